@@ -36,9 +36,6 @@ public sealed class SignInTests : IDisposable
         until People/bruno
         wait 30
         tap People/bruno
-        until Root/Done/GoButton 100000
-        wait 30
-        tap Root/Done/GoButton
         until UIDecorationMain/PlayButton 100000
         """));
 

@@ -20,7 +20,7 @@ public sealed class WhoseKitchenTests : IAsyncLifetime
 
     private const int Pack = 3;
 
-    private const string Welcome = "until Done/GoButton 3000\nwait 90\ntap Done/GoButton\nuntil UIDecorationMain/PlayButton 3000\nwait 30";
+    private const string WayHome = "until UIDecorationMain/PlayButton 3000\nwait 30";
 
     private const string ReadNotice = "until Notice/notice 3000\nwait 30\ntap notice/ButtonObject/RetryButton\ngone Notice/notice";
 
@@ -61,7 +61,7 @@ public sealed class WhoseKitchenTests : IAsyncLifetime
         Assert.Equal(brunos, Restart("second"));
 
         Assert.Equal(adas, SignOut("first"));
-        Assert.Equal(0, SignIn("first", "chidi", $"{ReadNotice}\n{Welcome}"));
+        Assert.Equal(0, SignIn("first", "chidi", $"{ReadNotice}\n{WayHome}"));
         Assert.Equal(0, Restart("first"));
         Assert.Equal(0, SignOut("first"));
         Assert.Equal(adas, SignIn("first", "ada"));
@@ -92,7 +92,7 @@ public sealed class WhoseKitchenTests : IAsyncLifetime
             until ChooseProgress/Sure/Panel/SureButton
             wait 60
             tap ChooseProgress/Sure/Panel/SureButton
-            {Welcome}
+            {WayHome}
             """));
         TakeServed("second");
     }
@@ -108,7 +108,7 @@ public sealed class WhoseKitchenTests : IAsyncLifetime
         Restart("first");
         SignOut("first");
         _server.Faults.IsOffline = false;
-        Assert.Equal(0, SignIn("first", "bruno", $"{ReadNotice}\n{Welcome}\nwait 300"));
+        Assert.Equal(0, SignIn("first", "bruno", $"{ReadNotice}\n{WayHome}\nwait 300"));
         SignOut("first");
         Assert.Equal(1031, SignIn("first", "ada"));
         TakeServed("first");
@@ -140,7 +140,7 @@ public sealed class WhoseKitchenTests : IAsyncLifetime
             wait 60
             {first}
             tap Buttons/FBSignButton
-            {Welcome}
+            {WayHome}
             """);
         Assert.Equal((level, 0), (LevelOf("first"), _questions));
     }
@@ -153,7 +153,7 @@ public sealed class WhoseKitchenTests : IAsyncLifetime
     {
         BeginWithBothKnown();
         EndWhileUploading("first");
-        Assert.Equal(level, SignIn("first", person, $"{first}\n{Welcome}"));
+        Assert.Equal(level, SignIn("first", person, $"{first}\n{WayHome}"));
         Close("first");
         Assert.Equal((1031, 0), (SignIn("third", "ada"), _questions));
     }
@@ -177,7 +177,7 @@ public sealed class WhoseKitchenTests : IAsyncLifetime
             _games["first"].Play("wait 1");
         }
 
-        _games["first"].Play($"{first}\n{Welcome}");
+        _games["first"].Play($"{first}\n{WayHome}");
         Assert.Equal(level, Restart("first"));
         SignOut("first");
         Assert.Equal((last, 0), (SignIn("first", "ada"), _questions));
@@ -270,7 +270,7 @@ public sealed class WhoseKitchenTests : IAsyncLifetime
     }
 
     /// <summary>On the front, after a break.</summary>
-    private int SignIn(string computer, string person, string then = Welcome)
+    private int SignIn(string computer, string person, string then = WayHome)
     {
         StartAnew(computer).Play($"""
             until Login/SaveProgressButton

@@ -68,7 +68,7 @@ internal sealed class LoadingBar
     }
 
     private void Write() => _text.Text = Texts.Get(
-        "&key.UI_loading_progress_text", _shown.ToString("#0", CultureInfo.InvariantCulture));
+        "&key.UI_loading_progress_text", _shown.ToString("#0.0", CultureInfo.InvariantCulture));
 
     private void Report()
     {

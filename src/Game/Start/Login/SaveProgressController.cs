@@ -24,7 +24,6 @@ public sealed class SaveProgressController : UIWindowController
     private static readonly Vector2 SharedRoom = new(280, 92);
 
     private PassBoard _board = null!;
-    private bool _isSignedIn;
 
     public static void Open()
     {
@@ -34,10 +33,7 @@ public sealed class SaveProgressController : UIWindowController
 
     public override bool OnBack()
     {
-        if (_isSignedIn)
-            EnterWorld();
-        else
-            OnCloseClick();
+        OnCloseClick();
         return true;
     }
 
@@ -47,7 +43,6 @@ public sealed class SaveProgressController : UIWindowController
         BindEvent(Buttons + "close", _ => OnCloseClick());
         BindEvent(Buttons + "FBSignButton", _ => OnFacebookLoginClick());
         BindEvent(Buttons + "AppleSignButton", _ => OnAppleLoginClick());
-        BindEvent("Root/Done/GoButton", _ => EnterWorld());
     }
 
     protected override void OnOpenWindow()
@@ -73,8 +68,7 @@ public sealed class SaveProgressController : UIWindowController
         Manager<AccountManager>.Instance.BindFacebook(
             result => End(
                 result,
-                result ? GameEventType.GAME_EVENT_LOGIN_FACEBOOK_FINISH : GameEventType.GAME_EVENT_LOGIN_FACEBOOK_FAILURE,
-                Manager<FacebookManager>.Instance),
+                result ? GameEventType.GAME_EVENT_LOGIN_FACEBOOK_FINISH : GameEventType.GAME_EVENT_LOGIN_FACEBOOK_FAILURE),
             () => Cancel(GameEventType.GAME_EVENT_LOGIN_FACEBOOK_FAILURE));
     }
 
@@ -84,8 +78,7 @@ public sealed class SaveProgressController : UIWindowController
         Manager<AccountManager>.Instance.BindApple(
             result => End(
                 result,
-                result ? GameEventType.GAME_EVENT_LOGIN_APPLE_FINISH : GameEventType.GAME_EVENT_LOGIN_APPLE_FAILURE,
-                Manager<AppleLoginManager>.Instance),
+                result ? GameEventType.GAME_EVENT_LOGIN_APPLE_FINISH : GameEventType.GAME_EVENT_LOGIN_APPLE_FAILURE),
             () => Cancel(GameEventType.GAME_EVENT_LOGIN_APPLE_FAILURE));
     }
 
@@ -101,7 +94,7 @@ public sealed class SaveProgressController : UIWindowController
         QuilloBI.SendGameEvent(ended, "login");
     }
 
-    private void End(bool result, GameEventType ended, SignInManager provider)
+    private void End(bool result, GameEventType ended)
     {
         Cancel(ended);
         if (result)
@@ -113,16 +106,9 @@ public sealed class SaveProgressController : UIWindowController
         if (Object.IsDying)
             return;
         if (result)
-            Welcome(provider.GetUserInfo()?.UserName);
+            EnterWorld();
         else
             ShowFailure();
-    }
-
-    private void Welcome(string? name)
-    {
-        _isSignedIn = true;
-        GetItem("Root/Buttons")!.SetActive(false);
-        _board.Welcome(name);
     }
 
     private void ShowFailure()
