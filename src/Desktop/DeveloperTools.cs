@@ -6,7 +6,7 @@ using Quillo.Game.DevTools;
 
 namespace Quillo.Desktop;
 
-/// <summary>The page that F12 opens. What is published for players has none.</summary>
+/// <summary>The developers' page and the ways to it. What is published for players has none.</summary>
 internal static class DeveloperTools
 {
     [Conditional("DEVELOPMENT")]
@@ -16,4 +16,8 @@ internal static class DeveloperTools
             stage, static line => ScriptFile.WithCommands(new DriveScript("F12", line) { EndsGameOnFailure = false }), takePicture));
         new SceneObject(nameof(DebugKey)) { IsLasting = true }.Add<DebugKey>();
     }
+
+    /// <summary>Only in a window: scripts tap other things, and their pictures are to show what players see.</summary>
+    [Conditional("DEVELOPMENT")]
+    public static void AddButtons() => DebugButtons.Add();
 }

@@ -139,6 +139,7 @@ internal sealed class WindowGame
         HeadStart.GoOn();
         DesktopGame.GoOn(host.Stage, _options);
         DeveloperTools.AddTo(host.Stage, host.TakePicture);
+        DeveloperTools.AddButtons();
         if (_options is { IsDriven: false, IsDataFolderChosen: false, EndsAfter: null })
             _ = Task.Run(LinkScheme.Register);
         if (_script is null)

@@ -1,5 +1,4 @@
 using Quillo.Engine.Objects;
-using Quillo.Game.Data.Remote;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.DevTools;
@@ -11,12 +10,12 @@ public sealed class DebugKey : Behaviour, IUpdate
 
     public void Update()
     {
-        if (!Stage.Keys.WasPressed(Key) || Manager<DebugModel>.Instance.CloseDebug || Stage.Services.Find<DeveloperConsole>() is null)
+        if (!Stage.Keys.WasPressed(Key))
             return;
         var windows = Manager<UIManager>.Instance;
         if (windows.GetOpenedWindowByPath<GameDebugUIController>(GameDebugUIController.Path) is { IsOpen: true } page)
             windows.CloseWindow(page, destroy: true);
         else
-            windows.OpenCookingWindow(GameDebugUIController.Path, UIWindowType.PopupTip);
+            GameDebugUIController.Open();
     }
 }

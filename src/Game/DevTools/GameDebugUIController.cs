@@ -3,6 +3,7 @@ using Quillo.Engine.Driving;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
+using Quillo.Game.Data.Remote;
 using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Windows;
 
@@ -19,6 +20,12 @@ public sealed class GameDebugUIController : UIWindowController
     private readonly List<(DriveOption Option, SceneObject Row)> _rows = [];
 
     private static DeveloperConsole? Console => Stage.Current.Services.Find<DeveloperConsole>();
+
+    public static void Open()
+    {
+        if (!Manager<DebugModel>.Instance.CloseDebug && Console is not null)
+            Manager<UIManager>.Instance.OpenCookingWindow(Path, UIWindowType.PopupTip);
+    }
 
     protected override void PrivateAwake()
     {
