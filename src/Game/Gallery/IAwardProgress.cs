@@ -9,4 +9,7 @@ public interface IAwardProgress
     AchievementConfig? GetConfig(string dataId);
 
     (int Progress, int Needed) GetProgress(CardConfig card);
+
+    /// <summary>What is to be done for an award, in words.</summary>
+    string Describe(AchievementConfig award, int needed);
 }

@@ -206,10 +206,10 @@ public sealed class DailyTests : HomeTest
     }
 
     [Fact]
-    public void An_achievement_counts_all_levels_and_pays_each_star_once()
+    public void An_achievement_counts_won_levels_and_pays_each_star_once()
     {
         Play("reach 2011");
-        Tell(new ServeCustomerEvent(120, isSucessful: false), new ServeCustomerEvent(200, isSucessful: true), new LikeReceivedEvent(7, isSucessful: false));
+        Tell(new ServeCustomerEvent(500, isSucessful: false), new ServeCustomerEvent(320, isSucessful: true), new LikeReceivedEvent(7, isSucessful: true));
         Tell(new DishSentEvent(new Dictionary<string, int> { ["hotdog"] = 3, ["mustard-dog"] = 2, ["cola"] = 9 }, isSucessful: true));
         Tell(new GetComboEvent(new Dictionary<int, int> { [3] = 4, [5] = 2 }, isSucessful: true), new UseItemEvent(Cupcakes), new UseItemEvent(1));
         Assert.Equal((320, 50, 0), Awards.GetProgress("1"));

@@ -76,12 +76,13 @@ public sealed class ScoringTests : PlayedLevelTest
         return combo.Children.Where(static step => step.ActiveSelf).Select(static step => step.Get<ProgressBar>()).OfType<ProgressBar>();
     }
 
-    /// <summary>Orders and awards say "Make 8 guests smile" and "Use 2 boosts", and name no goal, outcome or price.</summary>
+    /// <summary>Orders of the day say "Make 8 guests smile" and "Use 2 boosts", and name no goal, outcome or price.</summary>
     [Fact]
     public void Smiles_tips_and_free_boosts_count_in_a_lost_level_with_another_goal()
     {
-        var tips = 0;
+        var (tips, smiles) = (0, 0);
         Manager<EventDispatcher>.Instance.AddEventListener(AddTipCoinEvent.EventType, raised => tips += ((AddTipCoinEvent)raised).CoinValue);
+        Manager<EventDispatcher>.Instance.AddEventListener(LikeReceivedEvent.EventType, raised => smiles += ((LikeReceivedEvent)raised).LikeCount);
         Enter(1042);
         StartOver([], [BoostTypeEnum.E_SupperCook, BoostTypeEnum.E_InfinityMagicCandy]);
         WaitForGuests(2);
@@ -91,8 +92,7 @@ public sealed class ScoringTests : PlayedLevelTest
         Assert.False(Result.OnGameEnd());
         Result.SendEvent(isFromQuit: false);
         Wait(1);
-        Assert.Equal(3, tips);
-        Assert.Equal(("Smiles", 1), ("Smiles", ProgressOf("3")));
+        Assert.Equal((3, 1), (tips, smiles));
         Assert.Equal(("No Burning", 1), ("No Burning", ProgressOf("9")));
         Assert.Equal(("Cupcakes", 1), ("Cupcakes", ProgressOf("7")));
 

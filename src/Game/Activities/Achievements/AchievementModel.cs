@@ -2,6 +2,7 @@ using Quillo.Engine.Drawing;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data.Common;
 using Quillo.Game.Data.Common.Bonus;
+using Quillo.Game.Data.Languages;
 using Quillo.Game.Data.Remote;
 using Quillo.Game.Events;
 using Quillo.Game.Gallery;
@@ -116,6 +117,15 @@ public sealed class AchievementModel : IAwardProgress
         var (progress, next, _) = GetProgress($"{card.AchievementId}");
         var needed = GetConfig($"{card.AchievementId}")?.FindTarget(card.CardId) ?? next;
         return (Math.Min(progress, needed), needed);
+    }
+
+    /// <inheritdoc/>
+    public string Describe(AchievementConfig award, int needed)
+    {
+        var text = Texts.Get(award.Desc, needed);
+        return (EAchievementType)award.Type is EAchievementType.COMBO or EAchievementType.SERVE_CUSTOMER or EAchievementType.DISH_SENT or EAchievementType.LIKE_RECEIVED
+            ? Texts.Get("&key.Achieve_in_won_levels", text)
+            : text;
     }
 
     public int GetMaxStarLevel(string dataId) => GetConfig(dataId)?.Targets.Count ?? 0;

@@ -4,7 +4,6 @@ using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Activities.DailyTasks;
-using Quillo.Game.Data.Languages;
 using Quillo.Game.Sounds;
 using Quillo.Game.UI.Common;
 
@@ -37,8 +36,7 @@ public sealed class AchievementsItemController : Behaviour
     public void ReloadFromData()
     {
         var (progress, needed, stars) = Model.GetProgress(DataId);
-        Object.Find("Desc")!.Get<Label>()!.Text =
-            Texts.Get(Model.GetConfig(DataId)!.Desc, needed);
+        Object.Find("Desc")!.Get<Label>()!.Text = Model.Describe(Model.GetConfig(DataId)!, needed);
         Object.Find("Image")!.Get<Image>()!.Sprite = Model.GetIconSpriteFrame(DataId);
         TaskLook.Fill(Object.Find("Slider")!, Math.Min(progress, needed), needed);
 

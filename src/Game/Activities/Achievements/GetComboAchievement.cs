@@ -5,10 +5,16 @@ using Quillo.Game.UI.Common;
 
 namespace Quillo.Game.Activities.Achievements;
 
-/// <summary>Counts combos of one length.</summary>
+/// <summary>Counts combos of one length in won levels.</summary>
 public sealed class GetComboAchievement(AchievementConfig config, StorageCookAchievement data) : Achievement(config, data)
 {
+    public override void Init() => Hear<GetComboEvent>(OnRaised);
+
     public int ComboLevel { get; } = CommonUtils.StringToInt(config.Arg1);
 
-    public override void Init() => Hear<GetComboEvent>(raised => Count(raised.ComboCountMap.GetValueOrDefault(ComboLevel)));
+    private void OnRaised(GetComboEvent raised)
+    {
+        if (raised.IsSucessful)
+            Count(raised.ComboCountMap.GetValueOrDefault(ComboLevel));
+    }
 }

@@ -4,8 +4,14 @@ using Quillo.Game.Sdk.Storage.Records.Cook;
 
 namespace Quillo.Game.Activities.Achievements;
 
-/// <summary>Counts guests who got all they had ordered.</summary>
+/// <summary>Counts guests in won levels who got all they had ordered.</summary>
 public sealed class ServeCustomerAchievement(AchievementConfig config, StorageCookAchievement data) : Achievement(config, data)
 {
-    public override void Init() => Hear<ServeCustomerEvent>(raised => Count(raised.CustomerCount));
+    public override void Init() => Hear<ServeCustomerEvent>(OnRaised);
+
+    private void OnRaised(ServeCustomerEvent raised)
+    {
+        if (raised.IsSucessful)
+            Count(raised.CustomerCount);
+    }
 }

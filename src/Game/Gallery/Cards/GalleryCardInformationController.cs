@@ -7,7 +7,6 @@ using Quillo.Engine.Routines;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Analytics;
-using Quillo.Game.Data.Languages;
 using Quillo.Game.Gallery.Bar;
 using Quillo.Game.Gallery.Guides;
 using Quillo.Game.Gallery.Shop;
@@ -150,7 +149,7 @@ public sealed class GalleryCardInformationController : UIWindowController, IUpda
         var (progress, needed) = awards.GetProgress(card);
         GetItem<ProgressBar>(Board + "__StateAchievement/__Slider")!.JumpTo(needed > 0 ? (float)progress / needed : 0);
         GetItem<Label>(Board + "__StateAchievement/__ScheduleText")!.Text = $"{progress}/{needed}";
-        return Texts.Get(award.Desc, needed);
+        return awards.Describe(award, needed);
     }
 
     private void Turn(int step)
