@@ -72,10 +72,10 @@ public abstract class StreakEventModel<TTable, TSave>(string folder, OpsEventTyp
     /// <inheritdoc/>
     public override void OnLevelLost(LevelCollection level) => _taken = default;
 
-    /// <summary>Without a win, there is nothing to lose.</summary>
+    /// <summary>Who has no win to lose is told what wins would bring.</summary>
     /// <inheritdoc/>
     public override bool WarnBeforeFailing(LevelCollection level, Action? goBack, Action giveUp) =>
-        WinLevelContinuousAmount > 0
+        IsActivityOpened
         && (GetActivedBuffs().Count == 0
             ? OpenWarning(Folder + "DisabledWarning", level, goBack, giveUp, "win_buff")
             : OpenWarning(Folder + "EnabledWarning", level, goBack, giveUp, "lose_buff"));

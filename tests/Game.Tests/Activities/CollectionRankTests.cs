@@ -175,6 +175,9 @@ public sealed class CollectionRankTests : HomeTest
             until CollectChallengeWarning/Root/LeaveButton
             wait 60
             tap CollectChallengeWarning/Root/LeaveButton
+            until Exit/Buttons/Button
+            wait 30
+            tap Exit/Buttons/Button
             until UIDecorationMain/PlayButton 900
             """);
         Assert.True(Level.LevelResult.CurrentSmileCount > 0, "Nobody has smiled.");

@@ -31,8 +31,6 @@ public sealed class WinStreakTests : HomeTest
         {
             Assert.Equal(wins, Streak.WinLevelContinuousAmount);
             Assert.Empty(Streak.GetActivedBuffs());
-            if (wins == 0)
-                Assert.False(Streak.WarnBeforeFailing(null!, goBack: null, static () => { }), "There is nothing to lose yet.");
             Win();
         }
 

@@ -37,7 +37,7 @@ public sealed class ElsewhereTests : WholeGameTest
             until Pause/Button/ContinueButton
             wait 30
             tap Pause/Button/ContinueButton
-            gone Pause/Button/ContinueButton
+            wait 60
             until Pause/Button/ContinueButton
             """);
         Assert.Equal((time, true), (Level.SceneTotalElapseTime, Level.IsPause));

@@ -1,4 +1,3 @@
-using Quillo.Engine.Text;
 using Quillo.Game.Activities.Windows;
 using Quillo.Game.Data.Languages;
 
@@ -17,7 +16,6 @@ public sealed class MysteryBoxDisabledWarningController : EventWarningWindow
     {
         base.OnOpenWindow();
         var wins = Box.WinLevelContinuousAmount;
-        var missing = Box.MinWinLevelAmount - wins;
         GetItem(Root + "Box")!.Add<MysteryBoxView>().Show(wins);
         for (var win = 1; win <= MostWins; win++)
         {
@@ -25,7 +23,6 @@ public sealed class MysteryBoxDisabledWarningController : EventWarningWindow
             GetItem($"{Root}Wins/Win{win}/Open")!.SetActive(wins >= win);
         }
 
-        GetItem<Label>(Root + "Board/Text")!.Text =
-            $"{Texts.Count(wins, "&key.UI_event_streak_lost_one", "&key.UI_event_streak_lost")}\n{Texts.Count(missing, "&key.UI_mysterybox_one", "&key.UI_mysterybox_more")}";
+        ShowStreak(wins, Texts.Count(Box.MinWinLevelAmount - wins, "&key.UI_mysterybox_one", "&key.UI_mysterybox_more"));
     }
 }

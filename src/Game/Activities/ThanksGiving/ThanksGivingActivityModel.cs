@@ -259,7 +259,6 @@ public sealed class ThanksGivingActivityModel()
     /// <inheritdoc/>
     public override bool WarnBeforeFailing(LevelCollection level, Action? goBack, Action giveUp) =>
         IsActivityOpened
-        && level.GetCurrentActivityCount(ActivityType) > 0
         && OpenWarning("ThanksGivingDiscontinueWarning", level, goBack, giveUp, "lose_leaves");
 
     protected override void ReadConfig(string json)

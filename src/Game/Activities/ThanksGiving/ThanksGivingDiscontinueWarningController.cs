@@ -4,7 +4,7 @@ using Quillo.Game.Data.Languages;
 
 namespace Quillo.Game.Activities.ThanksGiving;
 
-/// <summary>The leaves of the level would blow away.</summary>
+/// <summary>The leaves of the level would blow away. Where there are none yet, guests may still bring some.</summary>
 public sealed class ThanksGivingDiscontinueWarningController : EventWarningWindow
 {
     protected override ActivityEntityBaseModel Event => Manager<ThanksGivingActivityModel>.Instance;
@@ -14,6 +14,6 @@ public sealed class ThanksGivingDiscontinueWarningController : EventWarningWindo
         base.OnOpenWindow();
         var count = Level.GetCurrentActivityCount(Event.ActivityType);
         GetItem<Label>(Root + "__TargetQuantityText")!.Text = $"{count}";
-        GetItem<Label>(Root + "Board/Text")!.Text = Texts.Count(count, "&key.UI_harvest_lose_one", "&key.UI_harvest_lose");
+        GetItem<Label>(Root + "Board/Text")!.Text = count == 0 ? "&key.UI_harvest_notice" : Texts.Count(count, "&key.UI_harvest_lose_one", "&key.UI_harvest_lose");
     }
 }

@@ -1,4 +1,3 @@
-using Quillo.Engine.Text;
 using Quillo.Game.Activities.Windows;
 using Quillo.Game.Data.Languages;
 
@@ -14,10 +13,9 @@ public sealed class WinStreakDisabledWarningController : EventWarningWindow
     protected override void OnOpenWindow()
     {
         base.OnOpenWindow();
-        var missing = Streak.MinWinLevelAmount - Streak.WinLevelContinuousAmount;
-        GetItem(Root + "Tower")!.Add<PlateTower>().Show(Streak.WinLevelContinuousAmount);
+        var wins = Streak.WinLevelContinuousAmount;
+        GetItem(Root + "Tower")!.Add<PlateTower>().Show(wins);
         Streak.ShowBoosts(GetItem(Root + "Boosts")!);
-        GetItem<Label>(Root + "Board/Text")!.Text =
-            $"{Texts.Count(Streak.WinLevelContinuousAmount, "&key.UI_event_streak_lost_one", "&key.UI_event_streak_lost")}\n{Texts.Count(missing, "&key.UI_winstreak_one", "&key.UI_winstreak_fail_tip_withoutbuff")}";
+        ShowStreak(wins, Texts.Count(Streak.MinWinLevelAmount - wins, "&key.UI_winstreak_one", "&key.UI_winstreak_fail_tip_withoutbuff"));
     }
 }

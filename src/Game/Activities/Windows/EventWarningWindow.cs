@@ -1,12 +1,14 @@
 using Quillo.Engine.Animation;
 using Quillo.Engine.Animation.Tweens;
+using Quillo.Engine.Text;
 using Quillo.Game.Analytics;
+using Quillo.Game.Data.Languages;
 using Quillo.Game.Level;
 
 namespace Quillo.Game.Activities.Windows;
 
 /// <summary>
-/// Shows what the player would lose by leaving a level. Its template holds an EventWarning. What would be lost may be an object called "Loss": it plays "cheer" when the player stays, and "blow" when they leave.
+/// Shows what the player would lose by leaving a level, or could win there. Its template holds an EventWarning. What would be lost may be an object called "Loss": it plays "cheer" when the player stays, and "blow" when they leave.
 /// </summary>
 public abstract class EventWarningWindow : EventWindow
 {
@@ -35,6 +37,10 @@ public abstract class EventWarningWindow : EventWindow
         BindEvent(Root + "StayButton", _ => OnBack());
         BindEvent(Root + "LeaveButton", _ => Decide(OpsEventAction.QuitYes, "blow", _giveUp));
     }
+
+    /// <summary>Tells of the wins in a row that would be lost, if there are any, and what more of them would bring.</summary>
+    protected void ShowStreak(int wins, string prospect) => GetItem<Label>(Root + "Board/Text")!.Text =
+        wins == 0 ? prospect : $"{Texts.Count(wins, "&key.UI_event_streak_lost_one", "&key.UI_event_streak_lost")}\n{prospect}";
 
     /// <summary>Shows what becomes of the things at stake.</summary>
     /// <param name="motion">"cheer" or "blow".</param>

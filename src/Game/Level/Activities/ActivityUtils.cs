@@ -101,7 +101,7 @@ public static class ActivityUtils
             activity.OnLevelLost(level);
     }
 
-    /// <summary>Lets the first event that has something to lose by it warn the player. False when there is none.</summary>
+    /// <summary>Lets the first event that has something to say to it warn the player. False when there is none.</summary>
     public static bool WarnBeforeFailing(LevelCollection level, Action? goBack, Action giveUp) =>
         Events.Any(activity => activity.WarnBeforeFailing(level, goBack, giveUp));
 

@@ -88,10 +88,10 @@ public abstract class LevelActivity
     /// </summary>
     public virtual LevelStrip? GetLevelStrip(LevelCollection level) => null;
 
-    /// <summary>Shows what the player would lose by giving up.</summary>
+    /// <summary>Shows what the player would lose, or miss, by giving up.</summary>
     /// <param name="level">The level that still runs.</param>
     /// <param name="goBack">The player would rather go on.</param>
     /// <param name="giveUp">The player gives up all the same.</param>
-    /// <returns>False when there is nothing to lose: then nothing shows, and neither action follows.</returns>
+    /// <returns>False when the event has nothing to say: then nothing shows, and neither action follows.</returns>
     public virtual bool WarnBeforeFailing(LevelCollection level, Action? goBack, Action giveUp) => false;
 }

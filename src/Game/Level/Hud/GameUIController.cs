@@ -210,10 +210,10 @@ public class GameUIController : UIWindowController, IApplicationListener, IUpdat
     /// <summary>Lets the story speak before the level begins. Nobody else can start the level meanwhile.</summary>
     public void ShowTamselStory() => StartRoutine(CoShowStory());
 
-    /// <summary>Lets an event show what the player would lose by giving up.</summary>
+    /// <summary>Lets an event show what the player would lose, or miss, by giving up.</summary>
     /// <param name="goBack">The player would rather go on.</param>
     /// <param name="giveUp">The player gives up all the same.</param>
-    /// <returns>False when there is nothing to lose; the caller goes on then.</returns>
+    /// <returns>False when no event has anything to say; the caller goes on then.</returns>
     public bool TryWaringBeforeFailing(Action? goBack, Action giveUp) =>
         LevelCollection.ActivityType != EActivityType.OPS_EVENT_TYPE_MASTER_CUP
         && ActivityUtils.WarnBeforeFailing(LevelCollection, goBack, giveUp);

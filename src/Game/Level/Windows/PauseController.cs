@@ -1,4 +1,3 @@
-using Quillo.Engine.Animation;
 using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
@@ -16,7 +15,7 @@ using Quillo.Game.World.Restaurants;
 
 namespace Quillo.Game.Level.Windows;
 
-/// <summary>The player wants a break. The level stands still until a short count has run down.</summary>
+/// <summary>The player wants a break. The level stands still until they go on.</summary>
 public sealed class PauseController : UIWindowController, IUpdate
 {
     private const string Panel = "Pause/";
@@ -100,16 +99,10 @@ public sealed class PauseController : UIWindowController, IUpdate
     /// <summary>The back key gets here while a question is still on its way out. By then the panel has not come back.</summary>
     private void OnClickContinue()
     {
-        var count = GetItem("Count")!;
-        if (count.ActiveSelf || _isPuttingAway || !GetItem("Pause")!.ActiveSelf)
+        if (_isPuttingAway || !GetItem("Pause")!.ActiveSelf)
             return;
         StartBoosts();
-        GetItem("Veil")!.FadeTo(0, SecondsToPutAway);
-        PutAway(() =>
-        {
-            count.SetActive(true);
-            Object.After(count.Get<Animator>()!.LengthOf("count"), GoOn);
-        });
+        Leave(GetItem("Pause"), closed: static () => Manager<GameEventDispatcher>.Instance.Dispatch(GameEventConst.C_GameResume));
     }
 
     /// <summary>The panel pops away, and may come back. On its way it answers no tap, which could open a window over the running level.</summary>
@@ -129,12 +122,6 @@ public sealed class PauseController : UIWindowController, IUpdate
         });
     }
 
-    private void GoOn()
-    {
-        CloseWindowWithinUIMgr(destroy: true);
-        Manager<GameEventDispatcher>.Instance.Dispatch(GameEventConst.C_GameResume);
-    }
-
     private IEnumerator<Wait?> ShowAgain()
     {
         yield return Wait.Frame;
@@ -144,14 +131,14 @@ public sealed class PauseController : UIWindowController, IUpdate
         RefreshBoosts();
     }
 
-    /// <summary>Whoever asks whether the player really leaves is alone on the screen, and asks once.</summary>
+    /// <summary>Whoever asks whether the player really leaves is alone on the screen: first an event that has something to say, and then the kitchen.</summary>
     private void OnClickExit()
     {
         if (_isPuttingAway)
             return;
         PutAway(() =>
         {
-            if (ActivityUtils.OnClickExit(_level) && !_level.GameUICtr.TryWaringBeforeFailing(goBack: null, () => ExitController.GiveUp(_level)))
+            if (ActivityUtils.OnClickExit(_level) && !_level.GameUICtr.TryWaringBeforeFailing(goBack: null, () => ExitController.Open(_level)))
                 ExitController.Open(_level);
         });
     }
