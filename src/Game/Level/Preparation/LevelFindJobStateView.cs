@@ -3,12 +3,14 @@ using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Data.Languages;
 using Quillo.Game.Sounds;
+using Quillo.Game.UI.Common;
+using Quillo.Game.UI.Notices;
 using Quillo.Game.World;
 using Quillo.Game.World.Restaurants;
 
 namespace Quillo.Game.Level.Preparation;
 
-/// <summary>All stars of a level are won: the player is led to one that pays once more, or else to the next level.</summary>
+/// <summary>All stars of a level are won: the player may look for one that pays once more.</summary>
 public sealed class LevelFindJobStateView
 {
     private const string Group = "ShowRewardGroup";
@@ -30,21 +32,26 @@ public sealed class LevelFindJobStateView
         var word = Texts.Get("&key.UI_levelstart_level_empty");
         _panel.Find("TitleText")!.Get<Label>()!.Text = $"{word}{model.Idx}";
         _extra = RestaurantUtils.FindExtraLevel(model);
-        var hasExtra = _extra is not null;
-        _panel.Find("Hint")?.SetActive(hasExtra);
-        _panel.Find(Group)!.SetActive(hasExtra || LevelRoad.Next is not null);
-        _panel.Find(Button + "/Plate")!.SetActive(hasExtra);
-        _panel.Find(Button + "/Arrows")!.SetActive(hasExtra);
-        _panel.Find(Button + "/Text")!.SetActive(hasExtra);
-        _panel.Find(Button + "/Next")!.SetActive(!hasExtra);
+
+        // The button leads somewhere in any case.
+        var isAnythingLeft = _extra is not null || LevelRoad.Next is not null;
+        _panel.Find("Hint")?.SetActive(isAnythingLeft);
+        _panel.Find(Group)!.SetActive(isAnythingLeft);
     }
 
     private void OnBtnFindJob()
     {
         Manager<AudioManager>.Instance.PlaySound(SfxNameConst.button_s);
         if (_extra is null)
-            RestaurantUtils.FindLevelNewest();
+            TellThatNonePays();
         else
             RestaurantUtils.OnLevelFound(Manager<ClientMgr>.Instance.WorldController, _extra);
     }
+
+    private static void TellThatNonePays() => CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
+    {
+        DescString = "&key.UI_game_level_tips_1",
+        OKButtonText = "&key.UI_gallery_go_level",
+        OKCallback = static () => RestaurantUtils.FindLevelNewest(),
+    });
 }
