@@ -19,6 +19,7 @@ using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.Wallets;
 using Quillo.Game.World;
+using Quillo.Game.World.FoodStreet;
 
 namespace Quillo.Game.Level.Windows;
 
@@ -117,6 +118,8 @@ public sealed class LevelCompletedUIController : UIWindowController, IApplicatio
         doubleButton.SetActive(_video is not null);
         if (_video is not { } position)
             return;
+        if (_prize.IsInFoodStreet)
+            StreetPictures.ShowDouble(doubleButton.Find("Icon")!.Get<Image>()!, Manager<FSModel>.Instance.GetCurrentFSInfo());
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_REWARD_VIDEO_SHOW, $"{position}");
         AdRewardedVideoPlacementMonitor.Bind(doubleButton, $"{position}");
     }

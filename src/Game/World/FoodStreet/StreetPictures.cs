@@ -23,5 +23,12 @@ internal static class StreetPictures
             Show(image, info.DoubleIcon_Name);
     }
 
+    /// <summary>Its money, doubled by a film.</summary>
+    public static void ShowDouble(Image image, TableFs_Info? info)
+    {
+        if (info is not null)
+            Show(image, info.DoubleRV_Name);
+    }
+
     private static void Show(Image image, string picture) => image.Sprite = image.Stage.Assets.Sprite(Atlas + picture, nameof(StreetPictures));
 }

@@ -12,12 +12,15 @@ public sealed class TableFs_Info : TableBase
     [Wallet] public int Currency_Id;
     public float Currency_Price;
     public float Currency_Ratio;
-    public string DoubleRV_Name = "";
 
     [Sprite("StreetAtlas/*"), Sprite("StreetAtlas/*-closed")]
     public string Icon_Name = "";
 
     [Sprite("StreetAtlas/*")] public string DoubleIcon_Name = "";
+
+    /// <summary>Stands on the button for a video that doubles what a level pays.</summary>
+    [Sprite("StreetAtlas/*")] public string DoubleRV_Name = "";
+
     [Window] public string Pop_Name = "";
     [Window] public string NewRestaurant_Name = "";
     [Sprite] public string EnterIcon_Name = "";
