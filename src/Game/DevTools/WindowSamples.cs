@@ -105,12 +105,7 @@ public sealed class WindowSamples
         ["Common/LevelRetry"] = static () => LevelRetryController.Open(Level),
         ["Common/Moreguest"] = static () => MoreguestController.Open(Level),
         ["Common/Pause"] = static () => PauseController.Open(Level),
-        ["Common/Notice"] = static () => CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
-        {
-            DescString = "&key.UI_quit_game_tips_text",
-            OKButtonText = "&key.UI_button_yes",
-            HasCancelButton = true,
-        }),
+        ["Common/Notice"] = static () => CookingDataUtils.OpenQuitGame(),
         ["Common/CatNotice"] = static () => CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
         {
             Picture = NoticePicture.Disk,

@@ -19,6 +19,9 @@ namespace Quillo.Game.World;
 /// <summary>The ways between the home and the choice of a level.</summary>
 public static class HomeWays
 {
+    /// <summary>What <see cref="OpenQuitGame"/> asks.</summary>
+    public const string QuestionToQuit = "&key.UI_quit_game_tips_text";
+
     private const int FirstRoom = 10001;
 
     private static ClientMgr Client => Manager<ClientMgr>.Instance;
@@ -103,13 +106,11 @@ public static class HomeWays
         /// <param name="cancelAction">The player stays.</param>
         public static void OpenQuitGame(Action? cancelAction = null) => CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
         {
-            Picture = NoticePicture.Quit,
-            Heading = "&key.UI_note_quit_title",
-            DescString = "&key.UI_note_quit_text",
-            OKButtonText = "&key.UI_button_stay",
-            OKCallback = cancelAction,
+            DescString = QuestionToQuit,
+            OKButtonText = "&key.UI_button_yes",
+            OKCallback = Stage.Current.RequestQuit,
             HasCancelButton = true,
-            CancelCallback = Stage.Current.RequestQuit,
+            CancelCallback = cancelAction,
             HasCloseButton = false,
         });
 

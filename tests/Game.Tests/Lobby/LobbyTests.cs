@@ -26,8 +26,8 @@ public sealed class LobbyTests : WholeGameTest
         Play("until PlayButton\ntap PlayButton\nuntil UIDecorationMain");
         TakeDailyGift();
         Play("reach 2011\nwait 70\ntap TopUI/IntegrationButton\nuntil IntegrationUI/List\nkey Escape\ngone IntegrationUI/List");
-        Assert.Null(new ObjectFinder(Stage).FindShown("CatNotice"));
-        Play("key Escape\nuntil CatNotice");
+        Assert.Null(new ObjectFinder(Stage).FindShown("Notice/notice"));
+        Play("key Escape\nuntil Notice/notice");
     }
 
     [Fact]
@@ -49,7 +49,7 @@ public sealed class LobbyTests : WholeGameTest
             key Escape
             gone LeftUI/More/Tray
             """);
-        Assert.Null(new ObjectFinder(Stage).FindShown("CatNotice"));
+        Assert.Null(new ObjectFinder(Stage).FindShown("Notice/notice"));
 
         Play("""
             wait 30

@@ -92,19 +92,15 @@ public sealed class RoadToHomeTests : WholeGameTest
             until UIDecorationMain/PlayButton
             wait 90
             key Escape
-            until notice/Quit
+            until notice/ButtonObject/RetryButton
             key Escape
             gone notice
             key Escape
-            until notice/ButtonObject/QuitButton
-            wait 8
-            tap notice/ButtonObject/QuitButton
-            wait 60
+            until notice/ButtonObject/RetryButton
+            wait 30
             """);
-
-        // That tap was meant for the home.
         Assert.False(Stage.QuitRequested);
-        Play("tap notice/ButtonObject/QuitButton");
+        Play("tap notice/ButtonObject/RetryButton");
         Assert.True(Stage.QuitRequested);
     }
 
@@ -119,11 +115,11 @@ public sealed class RoadToHomeTests : WholeGameTest
             tap Login/PlayButton
             wait {frames}
             key Escape
-            until notice/ButtonObject/QuitButton
+            until notice/ButtonObject/MapButton
             wait 600
             """);
         Assert.Null(new ObjectFinder(Stage).FindShown("UIDecorationMain"));
-        Play("tap notice/ButtonObject/RetryButton\nuntil UIDecorationMain/PlayButton");
+        Play("tap notice/ButtonObject/MapButton\nuntil UIDecorationMain/PlayButton");
     }
 
     /// <summary>The server has said so while the player was at home.</summary>

@@ -5,7 +5,9 @@ using Quillo.Engine.Driving;
 using Quillo.Engine.Objects;
 using Quillo.Game.DevTools.Career;
 using Quillo.Game.States;
+using Quillo.Game.UI.Notices;
 using Quillo.Game.Wallets;
+using Quillo.Game.World;
 
 namespace Quillo.Game.DevTools.Restless;
 
@@ -16,8 +18,6 @@ namespace Quillo.Game.DevTools.Restless;
 /// </summary>
 internal sealed class RestlessPlayer(DriveContext context, int seed)
 {
-    private const string WayOut = "QuitButton";
-
     /// <summary>Without it, few levels would be played among all that there is to tap.</summary>
     private const string WayOn = "PlayButton";
     private const int SecondsAway = 3 * 60 * 60;
@@ -158,12 +158,7 @@ internal sealed class RestlessPlayer(DriveContext context, int seed)
 
     private string Drag(Vector2 from, Vector2 to) => IsWayOut(Stage.Drawing.Hit(from)?.Object) ? "key Escape" : $"drag {Write(from)} {Write(to)}";
 
-    private static bool IsWayOut(SceneObject? hit)
-    {
-        while (hit is not null && hit.Name != WayOut)
-            hit = hit.Parent;
-        return hit is not null;
-    }
+    private static bool IsWayOut(SceneObject? hit) => hit?.GetAbove<NoticeController>() is { Data.DescString: HomeWays.QuestionToQuit };
 
     /// <summary>Scripts count pixels downwards, as pictures do.</summary>
     private string Write(Vector2 place) => string.Create(CultureInfo.InvariantCulture, $"{Math.Max(0, place.X):0} {Math.Max(0, Stage.Screen.Size.Y - place.Y):0}");

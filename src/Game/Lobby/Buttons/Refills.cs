@@ -10,7 +10,6 @@ using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.Wallets;
 using Quillo.Game.World;
-using Quillo.Game.World.Energy;
 
 namespace Quillo.Game.Lobby.Buttons;
 
@@ -40,11 +39,9 @@ public sealed class Refills : IRefills
     {
         if (!IsBuyingOpen)
             return;
-        if (!energy.IsEnergyFull)
-            BuyEnergyController.Open(UIWindowType.Normal);
-        else if (Street.IsInFSHome)
+        if (energy.IsEnergyFull)
             CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "&key.UI_energy_full_and_no_need_buy_text" });
         else
-            EnergyFullController.Open();
+            BuyEnergyController.Open(UIWindowType.Normal);
     }
 }

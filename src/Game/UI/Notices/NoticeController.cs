@@ -24,7 +24,8 @@ public class NoticeController : UIWindowController
     /// <summary>The one that the player reads now.</summary>
     public static NoticeController? Opened => Manager<UIManager>.Instance.Stack.OfType<NoticeController>().FirstOrDefault(static notice => notice.IsOpen);
 
-    protected NoticeUIData Data { get; private set; } = new();
+    /// <summary>What it says and offers.</summary>
+    public NoticeUIData Data { get; private set; } = new();
 
     /// <param name="data">What it says and offers.</param>
     /// <param name="onCloseOver">Runs when it has closed.</param>

@@ -7,7 +7,6 @@ public enum NoticePicture
     Network,
     Disk,
     Save,
-    Quit,
     Star,
     Coin,
 

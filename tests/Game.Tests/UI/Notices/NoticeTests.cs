@@ -89,7 +89,7 @@ public sealed class NoticeTests : HomeTest
             key escape
             wait 2
             """);
-        Assert.IsType<CatNoticeController>(Assert.Single(Windows.Stack));
+        Assert.IsType<NoticeController>(Assert.Single(Windows.Stack));
     }
 
     /// <summary>The window may still lead to another one, which counts on what lies below.</summary>
