@@ -239,13 +239,14 @@ public sealed class LevelWindowTests : HomeTest
         Assert.Null(new ObjectFinder(Stage).FindShown("LevelProperty(Clone)"));
     }
 
-    /// <summary>The first three levels have earned a better stove.</summary>
+    /// <summary>The first levels have earned a better stove.</summary>
     [Fact]
     public void Newcomers_are_led_to_a_better_kitchen_and_back_to_the_levels()
     {
         Play("reach 1041");
         var kitchen = Manager<StorageManager>.Instance.GetStorage<StorageCook>().UpgradeData.MapUpgradeData["1"];
         kitchen.CookerExps["102"] = 6;
+        Client.EnterWorldParm = new EnterWorldParm { RewardCompletedLevelId = 1032 };
         Play($"""
             guides on
             tap UIDecorationMain/PlayButton

@@ -62,7 +62,7 @@ public sealed partial class LevelListController
 
         // Whoever plays on at once would miss what newcomers are shown next.
         var guider = Manager<FCUpgradeGuider>.Instance;
-        _view.__Mask.SetActive(guider.IsForcedGuideDue);
+        _view.__Mask.SetActive(guider.IsForcedGuideDue(won));
         if (keys > 0
             && _controllers.Find(cell => cell.LevelModel.IsTargetLevelModel(won)) is { } start
             && _controllers.Find(static cell => cell.LevelModel.LevelState == LevelState.KeyBox) is { } end)
@@ -70,7 +70,7 @@ public sealed partial class LevelListController
 
         foreach (var cell in _controllers.ToArray())
             yield return Wait.For(StartRoutine(StartGuiderTouchCell(cell)));
-        yield return Wait.For(Stage.Routines.Start(guider.StartGuiderForce()));
+        yield return Wait.For(Stage.Routines.Start(guider.StartGuiderForce(won)));
         _view.__Mask.SetActive(false);
         yield return Wait.For(Stage.Routines.Start(BoostGuider.StartGuider(_state1, SelectedCell)));
     }

@@ -24,6 +24,9 @@ public sealed class FCUpgradeGuider
     private const GuideStepEnum Forced = GuideStepEnum.E_UpgradeCookerOrFood;
     private const GuideStepEnum AfterFailed = GuideStepEnum.E_UpgradeCookerOrFoodAfterFailed;
 
+    /// <summary>From a level to that of the next cell.</summary>
+    private const int CellStep = 10;
+
     /// <summary>Until a window stands still.</summary>
     private const float SecondsOfOpening = 0.5f;
 
@@ -60,16 +63,22 @@ public sealed class FCUpgradeGuider
         (_levelListToggle, _cookerUpgradeToggle, _cellControllers) = (null, null, []);
     }
 
-    /// <summary>The guide to the devices comes at the list of levels, as soon as one of them can get better, until the player has seen it.</summary>
-    public bool IsForcedGuideDue =>
+    /// <summary>
+    /// The guide to the devices comes at the list of levels after a certain level, or else after the one beside it in the next cell. It
+    /// leads nowhere as long as none of them can get better.
+    /// </summary>
+    /// <param name="wonLevelId">The level from which the player comes.</param>
+    public bool IsForcedGuideDue(int wonLevelId) =>
         _step != AfterFailed
+        && (wonLevelId == Settings.UpgradeForceStartPassLevel || wonLevelId == Settings.UpgradeForceStartPassLevel + CellStep)
         && CanStart(Forced)
         && Manager<ClientMgr>.Instance.UpgradeShopModel?.ShopItemList.Any(static item => item.StaticData.UpgradeConfigType == UpgradeConfigType.Cooker && IsReady(item)) == true;
 
     /// <summary>The list of levels has opened, and nothing else is to be shown there.</summary>
-    public IEnumerator<Wait?> StartGuiderForce()
+    /// <param name="wonLevelId">The level from which the player comes.</param>
+    public IEnumerator<Wait?> StartGuiderForce(int wonLevelId)
     {
-        if (!IsForcedGuideDue || Guides.IsRunning || _cookerUpgradeToggle is not { } tab)
+        if (!IsForcedGuideDue(wonLevelId) || Guides.IsRunning || _cookerUpgradeToggle is not { } tab)
             yield break;
         _subStep = -1;
         yield return Wait.For(Show(GameEventType.GAME_EVENT_FTE_UPGRADE_START, new WorldGuideData(Forced, tab.Object, OpenTab) { TutorialId = 10004 }));

@@ -53,9 +53,9 @@ public sealed class UpgradeShopModel
     public static bool HasReadyItem(int mapId) => new UpgradeShopModel(RowsOf(mapId), mapId).ShopItemList
         .Any(static item => item is { ItemState: not UpgradeShopItemState.Locked, HasEnoughExp: true });
 
-    /// <summary>The thing that helps most in a level, or -1.</summary>
+    /// <summary>The thing that is recommended for a level, or -1.</summary>
     public int FindRecommendUpgradeConfigId(UpgradeConfigType type, int levelId) => ShopItemList
-        .Where(item => item is { ItemState: not UpgradeShopItemState.Locked, IsMaxLevel: false } && item.StaticData.UpgradeConfigType == type && Helps(item, levelId))
+        .Where(item => item is { ItemState: not UpgradeShopItemState.Locked, IsMaxLevel: false } && item.StaticData.UpgradeConfigType == type)
         .Select(item => item.StaticData)
         .Where(row => row.RecommendLevel <= levelId && CommonUtils.IsLevelUnlocked(row.RecommendLevel))
         .OrderBy(row => row.RecommendLevel)
@@ -69,20 +69,20 @@ public sealed class UpgradeShopModel
     public (UpgradeShopItemModel Item, bool IsReady)? FindAdvice(int levelId)
     {
         var ready = ShopItemList
-            .Where(item => item is { ItemState: not UpgradeShopItemState.Locked, HasEnoughExp: true } && Helps(item, levelId))
+            .Where(item => item is { ItemState: not UpgradeShopItemState.Locked, HasEnoughExp: true } && Helps(item.StaticData.UpgradeConfigType, levelId))
             .OrderByDescending(static item => item.StaticData.UpgradeConfigType == UpgradeConfigType.Cooker)
             .FirstOrDefault();
         if (ready is not null)
             return (ready, true);
-        var advised = FindRecommendUpgradeConfigId(UpgradeConfigType.Food, levelId);
+        var advised = Helps(UpgradeConfigType.Food, levelId) ? FindRecommendUpgradeConfigId(UpgradeConfigType.Food, levelId) : -1;
         if (advised < 0)
             advised = FindRecommendUpgradeConfigId(UpgradeConfigType.Cooker, levelId);
         return ShopItemList.FirstOrDefault(item => item.ID == advised) is { } item ? (item, false) : null;
     }
 
-    /// <summary>Better food only costs more, and the price counts where the goal is coins.</summary>
-    private bool Helps(UpgradeShopItemModel item, int levelId) =>
-        item.StaticData.UpgradeConfigType == UpgradeConfigType.Cooker
+    /// <summary>Better food only costs more, and a level is won by the price where the goal is coins.</summary>
+    private bool Helps(UpgradeConfigType type, int levelId) =>
+        type == UpgradeConfigType.Cooker
         || Manager<MapConfigManager>.Instance.MapConfigDict.GetValueOrDefault(MapId)?.GetCopyConfig(levelId) is { IsForCoins: true };
 
     internal static StorageCookUpgradeData? FindKitchen(int mapId) =>
