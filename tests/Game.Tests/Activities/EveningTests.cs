@@ -118,7 +118,7 @@ public sealed class EveningTests : HomeTest
         Assert.Equal("50", Today());
         Play("clock +86400\nwait 130");
         Assert.Equal("0", Today());
-        Play("key Escape\nuntil UIDecorationMain/PlayButton 3000");
+        Play("tap EndlessMainUI/Root/Close\nuntil UIDecorationMain/PlayButton 3000");
 
         string Today() => new ObjectFinder(Stage).FindShown("EndlessMainUI/Root/Today/Score")!.Get<Label>()!.Text;
     }

@@ -139,7 +139,7 @@ public sealed class TrailTests : HomeTest
             tap NoDieChallengeLevelFailedUI/Root/Button
             until NoDieChallengeMainUI 1000
             wait 30
-            key Escape
+            tap NoDieChallengeMainUI/Back
             until UIDecorationMain/PlayButton 1000
             """);
         Assert.Equal((4, 1), (Tickets.EnergyNumber, Trail.GetRecommendLevelId()));

@@ -37,12 +37,8 @@ public sealed class EndlessMainUIController : EventWindow
     /// <summary>The player wants to see how they have done.</summary>
     public bool ShowRanks { get; set; }
 
-    /// <summary>Behind it there is only the street.</summary>
-    public override bool OnBack()
-    {
-        Close(EndlessActivityModel.GoHome);
-        return true;
-    }
+    /// <summary>Behind it there is only the street: the player is asked whether to leave the game.</summary>
+    public override bool OnBack() => false;
 
     protected override void PrivateAwake()
     {

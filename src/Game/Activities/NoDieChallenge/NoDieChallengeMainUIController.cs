@@ -30,18 +30,11 @@ public sealed class NoDieChallengeMainUIController : EventWindow
         FlightSeconds,
         count);
 
-    public override bool OnBack()
-    {
-        GoHome();
-        return true;
-    }
-
     protected override void PrivateAwake()
     {
         IsPlayDefaultOpenAudio = false;
         IsPlayDefaultCloseAudio = false;
-        BackEventManager.Subscribe(OnBack, priority: 0, nameof(NoDieChallengeMainUIController));
-        BindEvent("Back", static _ => GoHome());
+        BindEvent("Back", static _ => Manager<ClientMgr>.Instance.BeforeEnterWorld(new EnterWorldParm()));
         BindEvent("Help", static _ => Trail.OpenWindow("NoDieChallengeHelp"));
         BindEvent("PlayButton", static _ => PlayNext());
         GetItem("Tickets")!.Add<NoDieChallengeEnergyButtonController>();
@@ -63,10 +56,6 @@ public sealed class NoDieChallengeMainUIController : EventWindow
         GetItem("Timer")!.SetActive(false);
         CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = EndText, HasCloseButton = false });
     }
-
-    protected override void OnDestroyed() => BackEventManager.UnSubscribe(OnBack, priority: 0);
-
-    private static void GoHome() => Manager<ClientMgr>.Instance.BeforeEnterWorld(new EnterWorldParm());
 
     private static void PlayNext()
     {
