@@ -55,9 +55,10 @@ public sealed class EndlessLevelCompletedUIController : EventWindow
         if (_isRecord)
             Object.After(SecondsUntilStamp, () => GetItem("Root")!.Transform.ShakePlace(6, SecondsOfShake));
         ShowShare(share);
-        GetItem<Label>(Root + "Facts/Guests")!.Text = Texts.Get("&key.UI_evening_guests", result.ServeCustomerCount);
-        GetItem<Label>(Root + "Facts/Waves")!.Text = Texts.Get("&key.UI_evening_waves", (level.GameUICtr as EndlessGameUIController)?.Waves ?? 0);
-        GetItem<Label>(Root + "Facts/Combo")!.Text = Texts.Get("&key.UI_evening_combo", level.ComboMgr.MaxComboRecord);
+        GetItem<Label>(Root + "Facts/Guests/Text")!.Text = Texts.Get("&key.UI_evening_guests", result.ServeCustomerCount);
+        GetItem<Label>(Root + "Facts/Waves/Text")!.Text = Texts.Get("&key.UI_evening_waves", (level.GameUICtr as EndlessGameUIController)?.Waves ?? 0);
+        GetItem(Root + "Facts/Combo")!.SetActive(result.ComboCoin > 0);
+        GetItem<Label>(Root + "Facts/Combo/Text")!.Text = $"+{result.ComboCoin}";
         StartRoutine(CountScore(result));
         GetItem(Root + "Buttons/ShareButton")!.SetActive(result.CurrentScore > 0 && Manager<ShareModel>.Instance.CanShare);
         if (result.CurrentScore == 0)

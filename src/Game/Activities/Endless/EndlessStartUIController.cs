@@ -1,7 +1,11 @@
+using Quillo.Engine.Objects;
 using Quillo.Game.Activities.Windows;
 using Quillo.Game.Analytics;
+using Quillo.Game.Data.Languages;
 using Quillo.Game.Level.Preparation;
 using Quillo.Game.UI.Common;
+using Quillo.Game.UI.Tips;
+using Quillo.Game.UI.Windows;
 using Quillo.Game.World.Restaurants;
 
 namespace Quillo.Game.Activities.Endless;
@@ -20,6 +24,9 @@ public sealed class EndlessStartUIController : EventWindow
         Closed = static () => Evening.OpenBoard(showRanks: false);
         BindEvent(Root + "Close", _ => Close());
         BindEvent(Root + "Button", _ => OnClickPlay());
+        BindEvent(Root + "Rules/Burnt", static icon => Explain(icon, "&key.UI_target_goal_no_burn"));
+        BindEvent(Root + "Rules/Thrown", static icon => Explain(icon, "&key.UI_target_goal_no_throw_away"));
+        BindEvent(Root + "Rules/Left", static icon => Explain(icon, "&key.UI_target_goal_no_customer_leave"));
         _boosts = new LevelBoosts(GetItem(Root + "Boost")!);
     }
 
@@ -36,6 +43,9 @@ public sealed class EndlessStartUIController : EventWindow
         if (CommonUtils.GetLevelCfgByLevelId(Evening.LevelConfig!.UnlockStatusLevelId) is { } level)
             _boosts.Refresh(new LevelStartModel(new LevelModel(level), LevelStartModelType.Challenge));
     }
+
+    private static void Explain(SceneObject icon, string rule) =>
+        (Manager<UIManager>.Instance.OpenCookingWindow("Common/TipBox", UIWindowType.PopupTip) as TipBoxController)?.ShowTipMsg(Texts.Get(rule), icon);
 
     private void OnClickPlay()
     {
