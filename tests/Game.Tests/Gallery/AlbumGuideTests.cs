@@ -42,11 +42,14 @@ public sealed class AlbumGuideTests : WholeGameTest
     }
 
     [Fact]
-    public void Whoever_leaves_the_album_is_not_led_there_again()
+    public void The_album_leads_on_whoever_comes_back_but_not_for_ever()
     {
+        const string Look = "open Gallery/GalleryUI\nuntil GuideOverlay/Mask 600\nwait 20\nkey Escape\nwait 20\nkey Escape\ngone GalleryUI 200\n";
         Play("until PlayButton\nwait 60\ntap PlayButton\nuntil UIDecorationMain/PlayButton 2000");
         TakeDailyGift();
-        Play("reach 1083\nguides on\nopen Gallery/GalleryUI\nuntil GuideOverlay/Mask 600\nwait 20\nkey Escape\nwait 20\nkey Escape\ngone GalleryUI 200");
+        Play("reach 1083\nguides on\n" + Look);
+        Assert.False(Guides.IsFinished(GuideStepEnum.E_Gallery));
+        Play(Look);
         Assert.True(Guides.IsFinished(GuideStepEnum.E_Gallery));
     }
 }

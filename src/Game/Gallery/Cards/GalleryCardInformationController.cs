@@ -37,6 +37,9 @@ public sealed class GalleryCardInformationController : UIWindowController, IUpda
 
     private const float TiltPerSecond = 8;
 
+    /// <summary>Until the window closes. Nobody turns the page meanwhile.</summary>
+    private const float SecondsToSwap = 1.5f;
+
     private GalleryCardCellController _card = null!;
     private GalleryCardInformationParm _parm = new(new CardConfig(), Cards: null, Index: -1);
 
@@ -167,7 +170,7 @@ public sealed class GalleryCardInformationController : UIWindowController, IUpda
         closed?.Invoke();
     });
 
-    /// <summary>Pays with fragments. The card is in the album before they rain on it.</summary>
+    /// <summary>Pays with fragments. The card is in the album before they rain on it, and then shows in its place there.</summary>
     private void Redeem()
     {
         var card = _parm.Cfg;
@@ -176,22 +179,24 @@ public sealed class GalleryCardInformationController : UIWindowController, IUpda
         if (!HasFragments)
         {
             CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "&key.CardchangeDown" });
+        }
+        else if (IsAvailable(card))
+        {
+            Album.SaveCard(card.CardId, GalleryCardObtainPosition.Debris);
+            Album.CardIds4Reward.Add(card.CardId);
+            Object.Get<Animator>()!.Play("swap");
+            TapShield.Raise(this, SecondsToSwap);
             return;
         }
 
-        if (!IsAvailable(card))
-            return;
-        Album.SaveCard(card.CardId, GalleryCardObtainPosition.Debris);
-        Album.CardIds4Reward.Add(card.CardId);
-        Object.Get<Animator>()!.Play("swap");
+        Close();
     }
 
     [ClipMark]
-    public void OnSwapTurns() => Refresh(_parm);
+    public void OnSwapTurns() => _card.Init(_parm.Cfg, GalleryCardCellController.DisplayType.Info);
 
-    /// <summary>The card may have filled a page.</summary>
     [ClipMark]
-    public void OnSwapEnds() => Album.CheckReward();
+    public void OnSwapEnds() => Close();
 
     private void OpenShop()
     {

@@ -52,13 +52,7 @@ public sealed partial class GalleryGuider
         return true;
     }
 
-    /// <summary>Whoever has left the tour before the first pack has seen the album, and is not led there again.</summary>
-    public void OnGalleryUIClosed()
-    {
-        EndAwards();
-        if (CanStartLottery)
-            Guides.SaveStep(GuideStepEnum.E_Gallery);
-    }
+    public void OnGalleryUIClosed() => EndAwards();
 
     /// <summary>The album is open.</summary>
     public void StartGuiderSayHow2Play(SceneObject packsButton, Action openShop)

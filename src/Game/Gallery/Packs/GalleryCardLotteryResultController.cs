@@ -7,8 +7,7 @@ using Quillo.Game.Events;
 using Quillo.Game.Gallery.Bar;
 using Quillo.Game.Gallery.Cards;
 using Quillo.Game.Gallery.Guides;
-using Quillo.Game.Gallery.Pages;
-using Quillo.Game.Gallery.Puzzles;
+using Quillo.Game.Gallery.Shop;
 using Quillo.Game.Gallery.Tables;
 using Quillo.Game.Sdk.Core.Utilities;
 using Quillo.Game.Sounds;
@@ -17,8 +16,8 @@ using Quillo.Game.UI.Windows;
 namespace Quillo.Game.Gallery.Packs;
 
 /// <summary>
-/// Tears a pack open and turns its cards, the best one last. The clips of the window and of the five cards run side by
-/// side; a tap hurries all of them.
+/// Tears a pack open and turns its cards one by one. The clips of the window and of the five cards run side by side; a tap
+/// hurries all of them.
 /// </summary>
 public sealed class GalleryCardLotteryResultController : UIWindowController, IUpdate
 {
@@ -46,9 +45,6 @@ public sealed class GalleryCardLotteryResultController : UIWindowController, IUp
     private static GalleryModelManager Album => Manager<GalleryModelManager>.Instance;
 
     private static AudioManager Audio => Manager<AudioManager>.Instance;
-
-    /// <summary>The best card of the pack.</summary>
-    private int MostStars => _parm.Result.Select(static card => card.CardConfig.CardStar).DefaultIfEmpty().Max();
 
     /// <param name="cards">What was in the pack.</param>
     /// <param name="guide">Whether a guide has led to it.</param>
@@ -110,10 +106,11 @@ public sealed class GalleryCardLotteryResultController : UIWindowController, IUp
     [ClipMark]
     public void OnLastTurns()
     {
-        GetItem("Stage/Sparks")!.SetActive(MostStars >= 3);
-        GetItem("Stage/Rays")!.SetActive(MostStars >= 4);
-        GetItem("Stage/Confetti")!.SetActive(MostStars >= 5);
-        if (MostStars >= 4)
+        var stars = _cells.LastOrDefault()?.Config?.CardStar ?? 0;
+        GetItem("Stage/Sparks")!.SetActive(stars >= 3);
+        GetItem("Stage/Rays")!.SetActive(stars >= 4);
+        GetItem("Stage/Confetti")!.SetActive(stars >= 5);
+        if (stars >= 4)
             Audio.PlaySound(SfxNameConst.general_reward);
     }
 
@@ -135,6 +132,7 @@ public sealed class GalleryCardLotteryResultController : UIWindowController, IUp
         GalleryTopUIController.SetCurrentShowType(GalleryTopUIController.CountersFor(_parm.Result));
     }
 
+    /// <summary>Leads back to the card shop, unless a page is full now. Whoever was guided here is shown their cards first.</summary>
     [ClipMark]
     public void OnCloseEnd()
     {
@@ -142,8 +140,8 @@ public sealed class GalleryCardLotteryResultController : UIWindowController, IUp
         CloseWindowWithinUIMgr(destroy: true);
         if (next == CloseType.Lottery)
             BuyOneMore();
-        else if (!Album.CheckReward() && Manager<UIManager>.Instance.Stack is not [.., GalleryUIController or GalleryRestaurantsUIController or GalleryPuzzleUIController])
-            GalleryUIController.Open();
+        else if (!Album.CheckReward() && !_parm.Guide)
+            GalleryFunctionsListPanelController.OpenAgain();
     }
 
     protected override void PrivateAwake()
@@ -164,17 +162,17 @@ public sealed class GalleryCardLotteryResultController : UIWindowController, IUp
         GetItem<Image>("Stage/TargetShowGroup/__openPackage")!.Sprite = Stage.Assets.Sprite("UICommon/" + parm.Picture, Name);
         GetItem<Image>("Stage/TargetShowGroup/Torn/Image")!.Sprite = Stage.Assets.Sprite("PackAtlas/torn-" + parm.Picture, Name);
         GetItem<Image>("Stage/TargetShowGroup/Strip")!.Sprite = Stage.Assets.Sprite("PackAtlas/strip-" + parm.Picture, Name);
-        var places = parm.Result.OrderBy(static card => card.CardConfig.CardStar).Take(GalleryUtils.LOTTERY_CARDS).ToList();
+        var cards = parm.Result.Take(GalleryUtils.LOTTERY_CARDS).ToList();
         for (var i = 0; i < GalleryUtils.LOTTERY_CARDS; i++)
         {
             var place = GetItem(Cards + i)!;
             place.Get<Animator>()!.Play("hidden");
 
-            // The best card is the last one, also when there are fewer.
-            if (i < GalleryUtils.LOTTERY_CARDS - places.Count)
+            // The last place has its moment, also when there are fewer cards.
+            if (i < GalleryUtils.LOTTERY_CARDS - cards.Count)
                 place.SetActive(false);
             else
-                _cells.Add(MakeCell(place.Find("Front")!, places[i - GalleryUtils.LOTTERY_CARDS + places.Count]));
+                _cells.Add(MakeCell(place.Find("Front")!, cards[i - GalleryUtils.LOTTERY_CARDS + cards.Count]));
         }
 
         Album.CardIds4Reward.AddRange(parm.Result.Select(static card => card.CardConfig.CardId));
