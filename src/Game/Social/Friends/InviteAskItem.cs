@@ -5,10 +5,6 @@ namespace Quillo.Game.Social.Friends;
 /// <summary>A friend who can be asked for energy.</summary>
 public sealed class InviteAskItem : InviteItem
 {
-    protected override bool IsOpen => Friends.IsCanAskingFor(FacebookId);
-
-    protected override string DoneState => "asked";
-
     protected override void Act()
     {
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_SOCIAL_ASK);

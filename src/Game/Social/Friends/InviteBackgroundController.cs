@@ -36,6 +36,9 @@ public sealed class InviteBackgroundController : UIWindowController, IApplicatio
     private const float RowDelay = 0.06f;
     private const float GiftDelay = 0.08f;
 
+    /// <summary>How long a neighbour is glad before their window closes.</summary>
+    private const float SecondsOfThanks = 1.2f;
+
     private static readonly (TabType Type, string Button)[] Tabs =
         [(TabType.Send, "StorButton"), (TabType.Ask, "DiamondButton"), (TabType.Invite, "InviteButton")];
 
@@ -57,6 +60,10 @@ public sealed class InviteBackgroundController : UIWindowController, IApplicatio
 
     private static bool IsSignedIn => Friends.IsSignedIn;
     private TabType _firstTab = TabType.Send;
+
+    /// <summary>Those who can still be sent energy today, or asked for some.</summary>
+    private IReadOnlyDictionary<string, FBModel.FacebookFriend> LeftToday =>
+        _selectTabType == TabType.Send ? Friends.FBFriendsSendingTo : Friends.FBFriendsAskingFor;
 
     private static string HowTo => Texts.Get(
         "&key.UI_social_invite_howto_msg", CommonUtils.GetDisplayIDByLevelId(Settings.InviteRewardLevel));
@@ -152,8 +159,8 @@ public sealed class InviteBackgroundController : UIWindowController, IApplicatio
 
         var isInvite = _selectTabType == TabType.Invite;
         var isDark = !isInvite && IsSignedIn && Friends is { IsOffline: true };
-        var isEmpty = !isInvite && IsSignedIn && !isDark && Friends is { HasList: true, FBFriends.Count: 0 };
-        var hasFriends = !isInvite && IsSignedIn && !isDark && Friends.FBFriends.Count > 0;
+        var hasFriends = !isInvite && IsSignedIn && !isDark && LeftToday.Count > 0;
+        var isEmpty = !isInvite && IsSignedIn && !isDark && !hasFriends && Friends.HasList;
         if (hasFriends)
             ShowFriends();
 
@@ -161,7 +168,8 @@ public sealed class InviteBackgroundController : UIWindowController, IApplicatio
         GetItem(House + "Scroll View")!.SetActive(hasFriends);
         GetItem(House + "ScrollBar")!.SetActive(hasFriends);
         GetItem(House + "InviteItem1")!.SetActive(isInvite);
-        GetItem(House + "InviteItem2")!.SetActive(isEmpty);
+        GetItem(House + "InviteItem2")!.SetActive(isEmpty && Friends.FBFriends.Count == 0);
+        GetItem(House + "Everybody")!.SetActive(isEmpty && Friends.FBFriends.Count > 0);
         GetItem(House + "InviteItem3")!.SetActive(!isInvite && !IsSignedIn);
         GetItem(House + "Offline")!.SetActive(isDark);
         GetItem(House + "Waiting")!.SetActive(!isInvite && IsSignedIn && !isDark && !isEmpty && !hasFriends);
@@ -171,7 +179,7 @@ public sealed class InviteBackgroundController : UIWindowController, IApplicatio
         GetItem(Buttons + "RetryButton")!.SetActive(isDark);
         ShowWhatIsLeft();
 
-        ShowHowManyBelow(hasFriends ? Friends.FBFriends.Count - (SeenRows * Columns) : 0);
+        ShowHowManyBelow(_rows.Count - (SeenRows * Columns));
     }
 
     private void OnScrolled()
@@ -194,12 +202,12 @@ public sealed class InviteBackgroundController : UIWindowController, IApplicatio
     private void ShowFriends()
     {
         var content = GetItem<ScrollView>(House + "Scroll View")!.Content;
-        foreach (var friend in Friends.FBFriends.Values.OrderBy(static friend => friend.Order))
+        foreach (var friend in LeftToday.Values.OrderBy(static friend => friend.Order))
         {
             var flat = Stage.Templates.Make(_selectTabType == TabType.Send ? "UI/Cooking/Common/InviteItem" : "UI/Cooking/Common/InviteItem2", content)!;
             InviteItem row = _selectTabType == TabType.Send ? flat.Add<InviteSendItem>() : flat.Add<InviteAskItem>();
             row.FacebookId = friend.Info.Id;
-            OpenLater(flat, friend.Order / Columns * RowDelay);
+            OpenLater(flat, _rows.Count / Columns * RowDelay);
             _rows.Add(friend.Info.Id, row);
         }
     }
@@ -221,7 +229,7 @@ public sealed class InviteBackgroundController : UIWindowController, IApplicatio
     {
         var isSend = _selectTabType == TabType.Send;
         var left = IsSignedIn && !Friends.IsOffline ? Friends.FBFriendsSendingTo.Count : 0;
-        GetItem(Buttons + "SendallButton")!.SetActive(_rows.Count > 0 && (isSend ? left : Friends.FBFriendsAskingFor.Count) > 0);
+        GetItem(Buttons + "SendallButton")!.SetActive(_rows.Count > 0 && LeftToday.Count > 0);
         GetItem(Buttons + "SendallButton/Gift")!.SetActive(isSend);
         GetItem(Buttons + "SendallButton/Hand")!.SetActive(!isSend);
         GetItem<Label>(Buttons + "SendallButton/Text")!.Text = isSend ? "&key.UI_button_send_all" : "&key.UI_button_ask_all";
@@ -285,22 +293,32 @@ public sealed class InviteBackgroundController : UIWindowController, IApplicatio
         Refresh();
     }
 
-    private void OnSent(SenttoFriendGiftEvent raised) => Finish(_selectTabType == TabType.Send, raised.FacebookIds, "gift");
+    private void OnSent(SenttoFriendGiftEvent raised) => Finish(TabType.Send, raised.FacebookIds);
 
-    private void OnAsked(AskedforFriendGiftEvent raised) => Finish(_selectTabType == TabType.Ask, raised.FacebookIds, "ask");
+    private void OnAsked(AskedforFriendGiftEvent raised) => Finish(TabType.Ask, raised.FacebookIds);
 
-    private void Finish(bool isShown, IReadOnlyList<string> facebookIds, string clip)
+    /// <summary>They are glad one after the other, and leave together, so that nobody moves up meanwhile.</summary>
+    private void Finish(TabType tab, IReadOnlyList<string> facebookIds)
     {
         ShowWhatIsLeft();
-        if (!isShown)
+        if (_selectTabType != tab)
             return;
-        var delay = 0f;
-        foreach (var id in facebookIds)
+        var rows = facebookIds.Where(_rows.ContainsKey).Select(id => _rows[id]).ToList();
+        for (var i = 0; i < rows.Count; i++)
         {
-            if (!_rows.TryGetValue(id, out var row))
-                continue;
-            row.Object.After(delay, () => row.Finish(clip));
-            delay += GiftDelay;
+            var row = rows[i];
+            row.Object.After(i * GiftDelay, row.Finish);
+            row.Object.After((rows.Count * GiftDelay) + SecondsOfThanks, () => Remove(row));
         }
+    }
+
+    private void Remove(InviteItem row)
+    {
+        _rows.Remove(row.FacebookId);
+        row.Object.Destroy();
+        if (_rows.Count > 0)
+            OnScrolled();
+        else
+            Refresh();
     }
 }

@@ -7,7 +7,7 @@ using Quillo.Protocol;
 
 namespace Quillo.Game.Social.Friends;
 
-/// <summary>A friend's window in the house, with what the player can do for them or want from them today.</summary>
+/// <summary>A friend's window in the house, with what the player can do for them or want from them.</summary>
 public abstract class InviteItem : Behaviour
 {
     private const float GuestScale = 0.66f;
@@ -20,17 +20,11 @@ public abstract class InviteItem : Behaviour
 
     protected static FBModel Friends => Manager<FBModel>.Instance;
 
-    /// <summary>Whether it can still be done today.</summary>
-    protected abstract bool IsOpen { get; }
-
-    /// <summary>The clip in which it was done already.</summary>
-    protected abstract string DoneState { get; }
-
     /// <summary>The server knows of it now.</summary>
-    public void Finish(string clip)
+    public void Finish()
     {
-        ShowOpen(false);
-        Object.Get<Animator>()!.Play(clip);
+        Object.Find("Button")!.SetActive(false);
+        Object.Get<Animator>()!.Play("done");
         _guest?.Play(Mood, "happy", loops: false);
     }
 
@@ -44,9 +38,6 @@ public abstract class InviteItem : Behaviour
             return;
         var neighbour = Neighbour.Find(FacebookId);
         Object.Find("Desc")!.Get<Label>()!.Text = neighbour?.NameKey() ?? friend.Info.Name;
-        ShowOpen(IsOpen);
-        if (!IsOpen)
-            Object.Get<Animator>()!.Play(DoneState);
         var room = Object.Find("Room/Image")!;
         if (neighbour is not null && Stage.Templates.Make("Character/" + neighbour.Key, room) is { } guest)
         {
@@ -58,11 +49,5 @@ public abstract class InviteItem : Behaviour
         {
             head.Transform.AnchoredPosition = new Vector2(0, 62);
         }
-    }
-
-    private void ShowOpen(bool isOpen)
-    {
-        Object.Find("Button")!.SetActive(isOpen);
-        Object.Find("Done")!.SetActive(!isOpen);
     }
 }

@@ -5,10 +5,6 @@ namespace Quillo.Game.Social.Friends;
 /// <summary>A friend who can be sent energy.</summary>
 public sealed class InviteSendItem : InviteItem
 {
-    protected override bool IsOpen => Friends.IsCanSendingTo(FacebookId);
-
-    protected override string DoneState => "given";
-
     protected override void Act()
     {
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_SOCIAL_SEND);
