@@ -98,25 +98,48 @@ public sealed class PiggyBankTests : HomeTest
     }
 
     [Fact]
-    public void In_his_last_days_he_can_be_left_alone_until_he_goes_home()
+    public void In_his_last_days_he_can_be_cracked_until_he_goes_home()
     {
-        EventRounds.Tell("PiggyBank", rewards: 47);
-        (Piggy.Data.OldManOpenState, Piggy.Data.DiamondData) = (true, Piggy.Bank.RewardUp);
-        Assert.False(SaysGoodbye());
-        Play("clock +7200\nwait 60");
+        BeginLastDays();
         Assert.True(SaysGoodbye());
         Play("until PiggyBankLead\nwait 60");
         Assert.Equal("In 1d 21h, the piggy goes home,\nand his gems with him.", Said().Text);
         Play("tap PiggyBankLead/Root\ngone PiggyBankLead");
         Assert.False(SaysGoodbye());
-        Piggy.OpenMain(isAuto: false);
-        Play("wait 60\ntap PiggyBankMainUI/Root/ButtonGroup/LaterButton\ngone PiggyBankMainUI\nwait 30");
-        Assert.Equal((true, Piggy.Bank.RewardUp, 0), (Piggy.IsActivityInReward, Piggy.Data.DiamondData, Windows.Stack.Count(static window => window.WindowName.StartsWith("PiggyBank", StringComparison.Ordinal))));
 
         Piggy.OpenMain(isAuto: false);
         Assert.Equal("1d 21h", new ObjectFinder(Stage).FindShown("PiggyBankMainUI/Root/Timer/Text")!.Get<Label>()!.Text);
         Play($"clock +{46 * 3600}\ngone PiggyBankMainUI\nuntil PiggyBankLead");
         Assert.Equal("&key.UI_piggybank_finishtalk1", Said().Term);
+    }
+
+    [Fact]
+    public void In_his_last_days_he_goes_home_only_when_he_is_let_go_twice()
+    {
+        const string LetGo = "tap PiggyBankWarning/Root/ButtonObject/CancelButton\nuntil PiggyBankLead\nwait 60";
+        BeginLastDays();
+        Piggy.OpenMain(isAuto: false);
+        Play("wait 60\ntap PiggyBankMainUI/Root/Close\nuntil PiggyBankWarning\nwait 60\n" + LetGo);
+        Assert.Equal(("&key.UI_piggybank_finishtalk2", true), (Said().Term, Piggy.IsActivityInReward));
+        Play("tap PiggyBankLead/Root\ngone PiggyBankLead\nwait 60\n" + LetGo);
+        Assert.Equal(("&key.UI_piggybank_finishtalk1", false), (Said().Term, Piggy.IsActivityInReward));
+        Assert.DoesNotContain(Windows.Stack, static window => window is PiggyBankMainUIController);
+    }
+
+    [Fact]
+    public void The_cook_introduces_him_in_each_round()
+    {
+        foreach (var round in new[] { "a", "b" })
+        {
+            EventRounds.Tell("PiggyBank", round);
+            Assert.True(Piggy.CheckActivityNoticePop(closed: null));
+            Play("until PiggyBankLead\nwait 60");
+            Assert.Equal("&key.UI_piggybank_talk1", Said().Term);
+            Play("tap PiggyBankLead/Root\nwait 30\ntap PiggyBankLead/Root\nuntil PiggyBankMainUI\nuntil PiggyBankLead\nwait 60");
+            Assert.Equal("&key.UI_piggybank_talk3", Said().Term);
+            Play("tap PiggyBankLead/Root\nwait 30\ntap PiggyBankLead/Root\ngone PiggyBankLead\nwait 90\ntap PiggyBankMainUI/Root/Close\ngone PiggyBankMainUI");
+            Assert.Equal(Piggy.Bank.RewardBegin, Piggy.Data.DiamondData);
+        }
     }
 
     [Fact]
@@ -127,6 +150,15 @@ public sealed class PiggyBankTests : HomeTest
         Play("clock +7200\nwait 60");
         Assert.True(SaysGoodbye());
         Assert.Equal("&key.UI_piggybank_finishtalk1", Said().Term);
+    }
+
+    /// <summary>His round ends while he is full.</summary>
+    private void BeginLastDays()
+    {
+        EventRounds.Tell("PiggyBank", rewards: 47);
+        (Piggy.Data.OldManOpenState, Piggy.Data.DiamondData) = (true, Piggy.Bank.RewardUp);
+        Assert.False(SaysGoodbye());
+        Play("clock +7200\nwait 60");
     }
 
     /// <summary>What the player hears at home.</summary>

@@ -108,7 +108,9 @@ public sealed class YearTests(ITestOutputHelper output) : HomeTest
             Host.Step(LongFrame);
             if (Windows.Stack is not [var lowest, ..])
                 continue;
-            if (lowest != last)
+
+            // The cook's words about the piggy bank lead to it.
+            if (lowest != last && last is not PiggyBankLeadController)
                 windows++;
             last = lowest;
             if (Windows.Stack[^1] is { IsLeaving: false } top)

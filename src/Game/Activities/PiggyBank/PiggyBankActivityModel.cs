@@ -59,12 +59,6 @@ public sealed partial class PiggyBankActivityModel() : SavedEventModel<StorageCo
 
     public bool CanCrack => GetRewardDiamondNumber() > 0;
 
-    /// <summary>The player has met him, in whatever round.</summary>
-    public bool IsKnown => Rounds.Values.Any(static round => round.IsOpenFirstOldMan);
-
-    /// <summary>The player has cracked one in this round already.</summary>
-    public bool IsNextBank => Save.AllPiggyBankData.Count > 1;
-
     /// <summary>The days have begun in which no gems come any more.</summary>
     private bool IsRoundOver => base.IsActivityInReward && Configs.All.Count > 0 && !Save.IsFinishAll;
 
@@ -100,7 +94,7 @@ public sealed partial class PiggyBankActivityModel() : SavedEventModel<StorageCo
     {
         if (Data.OldManOpenState)
             return 0;
-        Data.OldManOpenState = Save.IsOpenFirstOldMan = true;
+        Data.OldManOpenState = true;
         return Fill(Bank.RewardBegin, new ItemChangeReasonArgs(ItemChangeReason.PiggyGet, Bank.Id));
     }
 
@@ -115,9 +109,19 @@ public sealed partial class PiggyBankActivityModel() : SavedEventModel<StorageCo
         data.EndTimestamp = EndOfLife(bank);
     }
 
-    /// <summary>Who comes after the end of his round does so to be cracked.</summary>
+    /// <summary>He goes home with all that is in him, and does not come back in this round.</summary>
+    /// <param name="closed">Runs when the player has read it.</param>
+    public bool GoHome(Action? closed)
+    {
+        Save.IsFinishAll = true;
+        return OpenLead(PiggyBankLeadType.EndActivity, closed);
+    }
+
+    /// <summary>In each round, the cook introduces him first. Who comes after its end does so to be cracked.</summary>
     /// <inheritdoc/>
-    public override bool CheckActivityNoticePop(Action? closed) => (IsActivityOpened || (IsActivityInReward && IsFull)) && OpenMain(isAuto: true, closed);
+    public override bool CheckActivityNoticePop(Action? closed) => IsActivityOpened && !IsFull && !Save.IsOpenFirstOldMan
+        ? OpenLead(PiggyBankLeadType.FirstOpen, closed)
+        : (IsActivityOpened || (IsActivityInReward && IsFull)) && OpenMain(isAuto: true, closed);
 
     /// <inheritdoc/>
     public override void OnLevelStart(int levelId) => _dropped = null;
@@ -140,6 +144,7 @@ public sealed partial class PiggyBankActivityModel() : SavedEventModel<StorageCo
     {
         if (!OpenWindow(MainWindow, closed))
             return false;
+        Save.IsOpenFirstOldMan = true;
         ReportBank(OpsEventAction.PopMain, isAuto);
         return true;
     }
@@ -150,7 +155,7 @@ public sealed partial class PiggyBankActivityModel() : SavedEventModel<StorageCo
         if (Manager<UIManager>.Instance.FindWindow<PiggyBankLeadController>("PiggyBank") is { IsLeaving: false } || OpenWindow<PiggyBankLeadController>(window => window.Page = page) is not { } lead)
             return false;
         lead.Closed = closed;
-        if (page is PiggyBankLeadType.EndWarning or PiggyBankLeadType.EndActivity)
+        if (page is not (PiggyBankLeadType.FirstOpen or PiggyBankLeadType.NewPiggyBank))
             HomeNews.Remember(Goodbye);
         return true;
     }
@@ -166,7 +171,7 @@ public sealed partial class PiggyBankActivityModel() : SavedEventModel<StorageCo
     private bool SayGoodbye(Action? closed) => IsRoundOver
         && Data.DiamondData > 0
         && HomeNews.LastTold(Goodbye) < Clock.OnDevice(EndTime)
-        && OpenLead(CanCrack ? PiggyBankLeadType.EndWarning : PiggyBankLeadType.EndActivity, closed);
+        && OpenLead(CanCrack ? PiggyBankLeadType.LastDays : PiggyBankLeadType.EndActivity, closed);
 
     /// <summary>Which banks are open for the player is decided now, once.</summary>
     protected override StorageCookPiggyBankActivity BeginRound()

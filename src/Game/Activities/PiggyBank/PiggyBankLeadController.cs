@@ -37,7 +37,8 @@ public sealed class PiggyBankLeadController : EventWindow
         {
             PiggyBankLeadType.FirstOpen => "&key.UI_piggybank_talk1",
             PiggyBankLeadType.NewPiggyBank => "&key.UI_piggybank_talk3",
-            PiggyBankLeadType.EndWarning => Texts.Get("&key.UI_piggybank_finishtalk2", CommonUtils.ShortTimeText(Piggy.MillisecondsLeft / 1000)),
+            PiggyBankLeadType.LastDays => Texts.Get("&key.UI_piggybank_last_days", CommonUtils.ShortTimeText(Piggy.MillisecondsLeft / 1000)),
+            PiggyBankLeadType.EndWarning => "&key.UI_piggybank_finishtalk2",
             _ => "&key.UI_piggybank_finishtalk1",
         });
     }
@@ -54,8 +55,7 @@ public sealed class PiggyBankLeadController : EventWindow
                 Say("&key.UI_piggybank_talk2");
                 break;
             case PiggyBankLeadType.FirstOpen:
-                (Page, _hasTalked) = (PiggyBankLeadType.NewPiggyBank, false);
-                Say("&key.UI_piggybank_talk3");
+                Close(() => GoOn(static closed => Piggy.OpenMain(isAuto: true, closed)));
                 break;
             case PiggyBankLeadType.NewPiggyBank when isFirst && Piggy.Bank.RewardBegin > 0:
                 Say("&key.UI_piggybank_talk4");

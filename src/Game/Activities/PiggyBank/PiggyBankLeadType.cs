@@ -9,9 +9,12 @@ public enum PiggyBankLeadType
     /// <summary>There is a new one, with some gems in it.</summary>
     NewPiggyBank,
 
-    /// <summary>His time is over: he goes home soon, and takes his gems along.</summary>
+    /// <summary>The player is about to let him go home with all his gems.</summary>
     EndWarning,
 
     /// <summary>He is gone.</summary>
     EndActivity,
+
+    /// <summary>No gems come any more, but he can still be cracked for a while.</summary>
+    LastDays,
 }

@@ -43,13 +43,13 @@ public sealed class PiggyBankMainUIController : EventWindow
         Stage.Tweens.Number(gems, Piggy.Data.DiamondData, SecondsToFill, ShowGems, owner: Object).Then(Reload);
     }
 
-    /// <summary>It can't wait any longer: closes without a question.</summary>
-    public void CloseForGood(Action? next = null)
+    /// <summary>It can't wait any longer: closes without a question. Once the event is over, he goes home.</summary>
+    public void CloseForGood()
     {
-        if (next is null)
+        if (Piggy.IsActivityOpened)
             Close();
         else
-            Close(next);
+            Close(() => GoOn(Piggy.GoHome));
     }
 
     protected override void PrivateAwake()
@@ -68,25 +68,14 @@ public sealed class PiggyBankMainUIController : EventWindow
         Reload();
         ShowTime(Root + "Timer");
         if (!Piggy.Data.OldManOpenState && Piggy.GetOneDataEndTime() > 0 && !Piggy.IsFull)
-            WelcomePiggy();
+            Piggy.OpenLead(PiggyBankLeadType.NewPiggyBank);
     }
 
     /// <summary>He has gone home before the player's eyes. One whose time is over while the event runs waits to be let go.</summary>
     protected override void OnEventEnded()
     {
         if (!Piggy.IsActivityOpened && !Manager<UIManager>.Instance.IsVeiled(this))
-            Close(() => GoOn(static closed => Piggy.OpenLead(PiggyBankLeadType.EndActivity, closed)));
-    }
-
-    /// <summary>He finds his first gems in each round; the cook introduces him only once.</summary>
-    private void WelcomePiggy()
-    {
-        if (!Piggy.IsKnown)
-            Piggy.OpenLead(PiggyBankLeadType.FirstOpen);
-        else if (Piggy.IsNextBank)
-            Piggy.OpenLead(PiggyBankLeadType.NewPiggyBank);
-        else
-            GiveFreeDiamond();
+            CloseForGood();
     }
 
     private static void OnClickBuy()
@@ -105,6 +94,7 @@ public sealed class PiggyBankMainUIController : EventWindow
         GetItem<Label>(Root + "ButtonGroup/CanNotBuyButton/Text")!.Text = price;
         GetItem<Label>(Root + "Slider/Least")!.Text = $"{bank.RewardDown}";
         GetItem<Label>(Root + "Slider/Most")!.Text = $"{bank.RewardUp}";
+        GetItem(Root + "ButtonGroup/LaterButton")!.SetActive(Piggy.GetOneDataEndTime() >= 1);
         GetItem(Root + "ButtonGroup/BuyButton")!.SetActive(Piggy.CanCrack);
         GetItem(Root + "ButtonGroup/CanNotBuyButton")!.SetActive(!Piggy.CanCrack);
         GetItem(Root + "Slider")!.SetActive(!Piggy.IsFull);
@@ -143,10 +133,10 @@ public sealed class PiggyBankMainUIController : EventWindow
         });
     }
 
-    /// <summary>When his time is over and the next one waits, the player must let him go, or crack him. The last one stays as long as he may.</summary>
+    /// <summary>When his time is over, the player must let him go, or crack him.</summary>
     private void OnClickClose()
     {
-        if (!Piggy.IsActivityOpened || Piggy.GetOneDataEndTime() >= 1)
+        if (Piggy.GetOneDataEndTime() >= 1)
             Close();
         else if (Piggy.CanCrack)
             Piggy.OpenWindow("PiggyBankWarning");
@@ -159,7 +149,7 @@ public sealed class PiggyBankMainUIController : EventWindow
     private void LetGo()
     {
         Piggy.RefreshNowPiggyBank();
-        Close();
+        CloseForGood();
     }
 
     private static string Format(string key, int gems) => Texts.Get("&key." + key, gems);

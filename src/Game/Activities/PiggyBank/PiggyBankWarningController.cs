@@ -8,9 +8,11 @@ using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Activities.PiggyBank;
 
-/// <summary>The piggy bank's time is over, and the next one waits: it is cracked now, or never.</summary>
+/// <summary>The piggy bank's time is over: it is cracked now, or never.</summary>
 public sealed class PiggyBankWarningController : EventWindow
 {
+    private bool _wasAskedAgain;
+
     protected override ActivityEntityBaseModel Event => Piggy;
 
     private static PiggyBankActivityModel Piggy => Manager<PiggyBankActivityModel>.Instance;
@@ -56,10 +58,17 @@ public sealed class PiggyBankWarningController : EventWindow
     private void OnClickCancel()
     {
         Piggy.ReportBank(OpsEventAction.QuitYes);
+
+        // Once the event is over, no other one comes.
+        if (!Piggy.IsActivityOpened && !_wasAskedAgain)
+        {
+            _wasAskedAgain = true;
+            Piggy.OpenLead(PiggyBankLeadType.EndWarning);
+            return;
+        }
+
         Close();
         Manager<UIManager>.Instance.FindWindow<PiggyBankMainUIController>("PiggyBank")?.CloseForGood();
-
-        // The event has ended meanwhile: no other one comes, and this one stays for a while.
         if (!Piggy.IsActivityOpened)
             return;
         Piggy.RefreshNowPiggyBank();
