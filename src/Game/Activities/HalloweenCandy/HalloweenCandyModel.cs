@@ -17,8 +17,8 @@ using Quillo.Game.UI.Common;
 namespace Quillo.Game.Activities.HalloweenCandy;
 
 /// <summary>
-/// In some autumn nights a pumpkin comes to eat, with a ghost and a werewolf, and they pay with candies. These wake six
-/// pumpkins in the garden, whose light lets a golden one grow. Candies are never used up.
+/// In some autumn nights a pumpkin comes to eat, and pays with candies. These wake six pumpkins in the garden, whose light lets
+/// a golden one grow. Candies are never used up.
 /// </summary>
 [GameEvent(EActivityType.OPS_EVENT_TYPE_HALLOWEEN_CANDY, Turn = 140)]
 public sealed class HalloweenCandyModel()
@@ -29,10 +29,13 @@ public sealed class HalloweenCandyModel()
 
     private const string Disc = "LobbyAtlas/disc-candy";
 
-    private HalloweenCandyGameUIController? _counter;
+    /// <summary>The guest who brings candies.</summary>
+    private const string AvatarName = "pumpkinman";
 
-    /// <summary>The guests who bring candies.</summary>
-    public static IReadOnlyList<string> Guests { get; } = ["pumpkinman", "ghost", "wolf"];
+    /// <summary>They come along, with nothing in their pockets.</summary>
+    private static readonly string[] Friends = ["ghost", "wolf"];
+
+    private HalloweenCandyGameUIController? _counter;
 
     /// <summary>As long as there is something to fetch.</summary>
     public override bool IsActivityInReward => base.IsActivityInReward && Rule is not null && HasClaimingBox;
@@ -191,8 +194,7 @@ public sealed class HalloweenCandyModel()
         if (Manager<CollectionActivities>.Instance.Contains(this))
             return;
         Manager<CollectionActivities>.Instance.Insert(0, this);
-        foreach (var guest in Guests)
-            Manager<AvatarConfig>.Instance.InitActivity($"{EActivityType.OPS_EVENT_TYPE_HALLOWEEN_CANDY}", guest);
+        Manager<AvatarConfig>.Instance.InitActivity($"{EActivityType.OPS_EVENT_TYPE_HALLOWEEN_CANDY}", AvatarName, Friends);
     }
 
     /// <summary>When no guest brings sweets any more, what is ready is paid.</summary>

@@ -15,6 +15,7 @@ public sealed class AvatarConfig
     private const int VisitsOfRegular = 3;
 
     private readonly Dictionary<string, List<string>> _activityAvatarNames = [];
+    private readonly Dictionary<string, IReadOnlyList<string>> _friends = [];
     private readonly Dictionary<string, IReadOnlyList<ActionConfig>> _data = [];
     private readonly Queue<string> _randomNames = new();
 
@@ -38,9 +39,16 @@ public sealed class AvatarConfig
     public IReadOnlyList<ActionConfig> GetConfig(string name) => _data[name];
 
     /// <summary>An event sends a figure of its own.</summary>
-    public void InitActivity(string activityType, string name)
+    /// <param name="activityType">The event.</param>
+    /// <param name="name">The figure, which brings something.</param>
+    /// <param name="friends">Others who come among the everyday guests meanwhile.</param>
+    public void InitActivity(string activityType, string name, params IReadOnlyList<string> friends)
     {
         AddFigure(name);
+        foreach (var friend in friends)
+            AddFigure(friend);
+        if (friends.Count > 0)
+            _friends[activityType] = friends;
         if (!_activityAvatarNames.TryGetValue(activityType, out var names))
             _activityAvatarNames[activityType] = names = [];
         if (!names.Contains(name))
@@ -84,7 +92,8 @@ public sealed class AvatarConfig
         if (_randomNames.Count == 0)
         {
             var more = Enumerable.Repeat(regulars, VisitsOfRegular - 1).SelectMany(static names => names);
-            foreach (var name in CommonUtils.RandomSortList([.. Names, .. more]))
+            var friends = _friends.GetValueOrDefault(ActivityUtils.GetAvailableActivityType()) ?? [];
+            foreach (var name in CommonUtils.RandomSortList([.. Names, .. more, .. friends]))
                 _randomNames.Enqueue(name);
         }
 
