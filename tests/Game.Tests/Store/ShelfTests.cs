@@ -6,11 +6,9 @@ using Quillo.Game.Offers.StoreSales;
 using Quillo.Game.Popups.Sequence;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sdk.Storage.Records.Cook;
-using Quillo.Game.Store;
 using Quillo.Game.Store.Sales;
 using Quillo.Game.Store.Window;
 using Quillo.Game.Tests.UI;
-using Quillo.Game.Wallets;
 
 namespace Quillo.Game.Tests.Store;
 
@@ -49,7 +47,7 @@ public sealed class ShelfTests : HomeTest
         Assert.NotNull(FindShown("__mostAndBestBest"));
     }
 
-    /// <summary>Their coupons may find no evening on which a window brings them. Nobody is told at home of what they have seen here.</summary>
+    /// <summary>Their coupons may find no visit that has room for their window. Nobody is told at home of what they have seen here.</summary>
     [Fact]
     public void Whoever_looks_at_the_gems_finds_every_sale_there()
     {
@@ -69,16 +67,15 @@ public sealed class ShelfTests : HomeTest
         }
     }
 
-    /// <summary>Also when a boost costs more gems than they have, and the store shows where gems come from.</summary>
     [Fact]
-    public void Whoever_an_offer_has_led_here_meets_no_other_one_at_the_door()
+    public void Whoever_leaves_meets_the_pack_at_the_door_before_anything_else()
     {
         BeginPackAtDoor();
-        Manager<DiamondModel>.Instance.SetDiamondNumber(0);
         var isLeft = false;
-        StoreUIController.Open(StoreUIController.StoreType.Boost, onCloseOver: () => isLeft = true, isAfterOffer: true);
-        Manager<StoreUIModel>.Instance.BuyBoost(1);
-        Play("wait 60\nkey Escape\ngone StoreUI\nwait 60");
+        StoreUIController.Open(StoreUIController.StoreType.Boost, onCloseOver: () => isLeft = true);
+        Play("wait 60\nkey Escape\nuntil PobingPack\nwait 60");
+        Assert.False(isLeft);
+        Play("key Escape\ngone PobingPack");
         Assert.True(isLeft);
     }
 

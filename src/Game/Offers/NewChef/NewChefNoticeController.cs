@@ -20,7 +20,6 @@ public abstract class NewChefNoticeController() : OfferWindow("Root", "TopGroup/
             StoreUIController.StoreType.Purchase,
             new BIIAPExtra { Placement = MonetizationIAPEventPlacement.PLACEMENT_NEW_CHEF, Data1 = $"{Manager<ClientMgr>.Instance.CurrentMaxLevel}" },
             StoreUIController.Position.lobby,
-            onCloseOver: next,
-            isAfterOffer: next is not null));
+            onCloseOver: next));
     }
 }

@@ -38,7 +38,6 @@ public sealed class StoreUIController : UIWindowController
     private List<int> _bargains = [];
     private Action? _onCloseOver;
     private BoostTypeEnum _boostTypeEnumOnEnter;
-    private bool _isAfterOffer;
 
     public enum StoreType
     {
@@ -81,14 +80,12 @@ public sealed class StoreUIController : UIWindowController
     /// <param name="biPos">Where the player comes from; found out when left out.</param>
     /// <param name="boostTypeEnum">A boost to show first.</param>
     /// <param name="onCloseOver">Runs when the player has left the store, and whatever is offered at its door.</param>
-    /// <param name="isAfterOffer">An offer that opened by itself has led here: then there is no other one at the door, whatever else opens the store meanwhile.</param>
     public static void Open(
         StoreType storeType = StoreType.Purchase,
         BIIAPExtra? extra = null,
         Position? biPos = null,
         BoostTypeEnum boostTypeEnum = BoostTypeEnum.E_None,
-        Action? onCloseOver = null,
-        bool isAfterOffer = false)
+        Action? onCloseOver = null)
     {
         var position = biPos ?? BiDefaultPosition;
         var isInLevel = Main.Game.IsInTinyGame();
@@ -97,7 +94,6 @@ public sealed class StoreUIController : UIWindowController
             (store.TabType, store._boostTypeEnumOnEnter) = (storeType, boostTypeEnum);
             store.IAPBIPara = extra ?? store.IAPBIPara;
             store._onCloseOver = onCloseOver ?? store._onCloseOver;
-            store._isAfterOffer |= isAfterOffer;
         });
         QuilloBI.SendGameEvent(
             GameEventType.GAME_EVENT_SHOP_OPEN,
@@ -262,9 +258,7 @@ public sealed class StoreUIController : UIWindowController
 
     private void OnClickClose() => Leave(GetItem("Store"), closed: () =>
     {
-        if (_isAfterOffer)
-            _onCloseOver?.Invoke();
-        else if (Stage.Services.Find<IPackSellers>() is { } sellers)
+        if (Stage.Services.Find<IPackSellers>() is { } sellers)
             sellers.OfferLast(CloseStore);
         else
             CloseStore();

@@ -1,3 +1,6 @@
+using Quillo.Game.Analytics;
+
 namespace Quillo.Game.Store.Sales.Windows;
 
-public sealed class StoreSaleBuyGetSpinGetCouponController : StoreSaleGetCouponController;
+public sealed class StoreSaleBuyGetSpinGetCouponController()
+    : StoreSaleGetCouponController(MonetizationIAPEventPlacement.PLACEMENT_SHOP_SALE_SPIN_COUPON);

@@ -1,5 +1,3 @@
-using System.Numerics;
-using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Text;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data.Languages;
@@ -8,15 +6,11 @@ using Quillo.Game.UI.Windows;
 namespace Quillo.Game.Store.Sales.Windows;
 
 /// <summary>Brings the coupon with which a sale begins. Each kind of sale that has one has a window of its own.</summary>
-public abstract class StoreSaleGetCouponController : UIWindowController
+/// <param name="placement">For analytics of what is bought with it.</param>
+public abstract class StoreSaleGetCouponController(MonetizationIAPEventPlacement placement) : UIWindowController
 {
-    private const float SecondsToStore = 0.45f;
-    private const float SizeAtStore = 0.2f;
-    private const float FlightHeight = 1.2f;
-
     private StoreSaleConfigModel _sale = new();
     private Action? _onCloseOver;
-    private bool _isTaken;
 
     public static void Open(StoreSaleConfigModel sale, Action onCloseOver) =>
         Manager<UIManager>.Instance.OpenCookingWindow<StoreSaleGetCouponController>(
@@ -31,7 +25,7 @@ public abstract class StoreSaleGetCouponController : UIWindowController
 
     protected override void PrivateAwake() => BindEvent("Floor/Button", _ => Take());
 
-    /// <summary>Takes the sale, and what runs when the player has taken the coupon.</summary>
+    /// <summary>Takes the sale, and what runs when the player has left the store.</summary>
     protected override void OnOpenWindow()
     {
         if (_sale is not { } sale)
@@ -46,18 +40,9 @@ public abstract class StoreSaleGetCouponController : UIWindowController
         GetItem("Floor/Front/Timer")!.GetOrAdd<StoreSaleCountdown>().Sale = sale;
     }
 
-    /// <summary>The sale is open from this moment on. The ticket flies to the store, which then shows it.</summary>
-    private void Take()
-    {
-        if (_isTaken)
-            return;
-        _isTaken = true;
-        Manager<StoreSaleModel>.Instance.SaveClaimCard(_sale.ShopItemId);
-        var ticket = GetItem("Floor/Ticket")!;
-        ticket.Transform.ScaleTo(SizeAtStore, SecondsToStore);
-        ticket.Transform.MoveInArcTo(PlaceOfStore(), FlightHeight, SecondsToStore)
-            .Then(() => Leave(GetItem("Floor"), closed: _onCloseOver));
-    }
-
-    private Vector2 PlaceOfStore() => IHomeWindow.Opened?.Object.Find("LeftUI/ShopButton")?.Transform.Position ?? GetItem("Floor")!.Transform.Position;
+    /// <summary>The sale is open from this moment on, and the store shows it.</summary>
+    private void Take() => Leave(
+        GetItem("Floor"),
+        answer: () => Manager<StoreSaleModel>.Instance.SaveClaimCard(_sale.ShopItemId),
+        closed: () => StoreSaleReport.OpenStore(_sale, placement, _onCloseOver));
 }

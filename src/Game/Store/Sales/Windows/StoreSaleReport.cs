@@ -16,6 +16,5 @@ internal static class StoreSaleReport
         StoreUIController.StoreType.Purchase,
         new BIIAPExtra { Placement = placement, Data1 = sale.StoreSaleInsId },
         StoreUIController.Position.lobby,
-        onCloseOver: onCloseOver,
-        isAfterOffer: onCloseOver is not null);
+        onCloseOver: onCloseOver);
 }
