@@ -99,6 +99,8 @@ public sealed class DecoratingTests : HomeTest
             tap FurnitureItem1
             wait 5
             guides on
+            key Escape
+            wait 20
             tap ConfirmSelectButton
             wait 60
             """);
@@ -109,6 +111,7 @@ public sealed class DecoratingTests : HomeTest
     [Fact]
     public void A_hand_leads_through_the_menu_to_the_drawing_of_the_room_once()
     {
+        Windows.CloseWindow(UIDecorationMainController.Opened!, destroy: true);
         Play("room 10001 1 2\nuntil UIDecorationMain/PlayButton\nwait 90\nguides on");
         GlobalSystem<GuideSubSystem>.Instance.SetFinished(GuideId.FirstSelectItem);
         var home = UIDecorationMainController.Opened!;

@@ -165,7 +165,7 @@ public sealed partial class UIDecorationMainController : UIWindowController, IHo
         if (IsCelebrating)
             _show.Skip();
         else if (_styles.IsShown)
-            _styles.OnSelectionCancel();
+            _styles.OnBack();
         else if (_buildPanel.IsShown)
             CloseBuildPanel();
         else if (_looks.IsShown)

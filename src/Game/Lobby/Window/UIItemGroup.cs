@@ -4,6 +4,7 @@ using Quillo.Engine.Animation;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
+using Quillo.Engine.UI;
 using Quillo.Game.Ads;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data.Languages;
@@ -129,6 +130,13 @@ public sealed class UIItemGroup : UISceneObjectWrapper
         Close(Event.SelectionConfirm);
     }
 
+    /// <summary>The first time, nothing but a new piece leads out of here.</summary>
+    public void OnBack()
+    {
+        if (Guides.IsFinished(GuideId.FirstSelectItem))
+            OnSelectionCancel();
+    }
+
     /// <summary>Puts back what stood there before.</summary>
     public void OnSelectionCancel()
     {
@@ -169,6 +177,7 @@ public sealed class UIItemGroup : UISceneObjectWrapper
     private void ShowGuide(bool isNew)
     {
         GetItem(Buttons + "ConfirmSelectButton/GuidePoint")?.SetActive(isNew);
+        GetItem<Button>(Buttons + "CloseSelectButton")!.Interactable = !isNew;
         if (!isNew)
             return;
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_FTE_SELECT_DECOR_GUIDE);
