@@ -70,10 +70,10 @@ public sealed partial class UIDecorationMainController
         && IsFirst(WayToLooks)
         && _lobby.LeadToLooks();
 
-    /// <summary>Points at the way to the levels of a yard in the Food Street, once in each.</summary>
+    /// <summary>Points at the way to the levels of a yard in the Food Street, once.</summary>
     public bool TryShowEnterFSCookingGuide() =>
-        IsFirst($"FSCooking_EnterGuide{CookingDataUtils.GetCurrentMapId()}")
-        && Guides.TryShowGuideWithTip(PlayButton, $"&key.UI_street_first_{CookingDataUtils.GetCurrentMapId()}", Vector2.Zero, isSmallTip: false, showArrow: true);
+        IsFirst("FSCooking_EnterGuide")
+        && Guides.TryShowGuideWithTip(PlayButton, "&key.UI_share_unlock_restaurant_msg", Vector2.Zero, isSmallTip: false, showArrow: true);
 
     /// <summary>Points at the way to the other rooms when this one is finished and the player has not seen the next.</summary>
     public bool TryShowEnterChapterMapGuide()
