@@ -116,10 +116,9 @@ public sealed partial class FBModel
             static (code, text, _) => TellOfFailure("ReplyGifts", code, text));
     }
 
-    /// <summary>The energy is for where the player is: in the Food Street, the one at home would be of no help.</summary>
     private void Pay(string giftId)
     {
-        EnergyUtils.AddEnergy(1, new ItemChangeReasonArgs(ItemChangeReason.Social));
+        Manager<EnergyModel>.Instance.AddEnergy(1, new ItemChangeReasonArgs(ItemChangeReason.Social));
         Save.LastAcceptEnergyCount = TakenToday + 1;
         Save.LastAcceptEnergyTime = Clock.DeviceNow;
         if (_fbGifts.TryGetValue(giftId, out var gift))
