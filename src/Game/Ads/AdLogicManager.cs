@@ -45,9 +45,6 @@ public sealed class AdLogicManager : Behaviour, IApplicationListener
     /// <summary>A window of a level's end was left, and the home may have a box or a clip when it is there.</summary>
     public bool ReturnChooseSceneState { get; set; }
 
-    /// <summary>The player has declined a video: until the next start, no clip comes that nobody has asked for.</summary>
-    public bool HasDeclined { get; set; }
-
     /// <summary>
     /// No clip may come next: an ad has just been started, or the game hands over to another program. Reading forgets it.
     /// </summary>
@@ -97,13 +94,6 @@ public sealed class AdLogicManager : Behaviour, IApplicationListener
     public bool ShouldShowInterstitial(InterstitialEnumeration pos, bool withBI = false) => ShouldShowInterstitial($"{pos}", withBI);
 
     public bool ShouldShowInterstitial(string placementId, bool withBI) => ShouldShow(AD_Type.Interstitial, placementId, withBI);
-
-    /// <summary>
-    /// Whether the home may have a box at the door for a player who leaves a level, or else a clip. Whoever has declined a video, or seen
-    /// a clip, is spared further clips, but finds the next box.
-    /// </summary>
-    public bool ShouldOfferAfterLevel() => Ask(AD_Type.Interstitial, $"{InterstitialEnumeration.E_ReturnChooseScene}", withBI: true)
-        is Reason.COMMON_MONETIZATION_EVENT_REASON_AD_NONE or Reason.COMMON_MONETIZATION_EVENT_REASON_AD_CUSTOM;
 
     public bool ShouldShowBanner(string placementId, bool withBI = false) => ShouldShow(AD_Type.Banner, placementId, withBI: false);
 
@@ -271,19 +261,15 @@ public sealed class AdLogicManager : Behaviour, IApplicationListener
         Manager<SDK>.Instance.AdsManager?.HandleLoad(AD_Type.Interstitial);
     }
 
-    private bool ShouldShow(AD_Type type, string placementId, bool withBI) =>
-        Ask(type, placementId, withBI) == Reason.COMMON_MONETIZATION_EVENT_REASON_AD_NONE;
-
-    /// <returns>What speaks against it.</returns>
-    private Reason Ask(AD_Type type, string placementId, bool withBI)
+    private bool ShouldShow(AD_Type type, string placementId, bool withBI)
     {
         var reason = _fails[type].FindReason(placementId);
         if (reason == Reason.COMMON_MONETIZATION_EVENT_REASON_AD_NONE)
-            return reason;
+            return true;
         if (withBI)
             Manager<DelayActionManager>.Instance.DebounceInMainThread(placementId, DelayOf(type, reason), () => ReportRefusal(type, placementId, reason));
         DebugUtil.LogWarning("No {0} at {1}: {2}", type, placementId, reason);
-        return reason;
+        return false;
     }
 
     /// <summary>Windows ask again and again; only the last answer is reported, when they have stopped.</summary>
@@ -336,8 +322,6 @@ public sealed class AdLogicManager : Behaviour, IApplicationListener
             placementId);
         if (isRewarded)
             Manager<RewardedMilestones>.Instance.AddRewardWatchCount();
-        else
-            HasDeclined |= wasShown;
         End();
         callback?.Invoke(isRewarded, wasShown ? "" : NeverShown);
     }

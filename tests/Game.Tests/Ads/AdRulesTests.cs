@@ -27,19 +27,15 @@ public sealed class AdRulesTests : AdTest
     [InlineData("offline", Win, "NOFILL")]
     [InlineData("paid 300, left store 4", Store, "SHOP_CLOSE_TIMES_UNDER_LIMIT")]
     [InlineData("paid 300, left store 5", Store, "")]
-    [InlineData("declined", Store, "")]
     [InlineData("", Home, "")]
     [InlineData("watch", Home, "MYSTERY_POWER")]
     [InlineData("watch, asked", Home, "")]
-    [InlineData("declined, asked", Home, "CUSTOM")]
-    [InlineData("never shown, asked", Home, "")]
     [InlineData("paid 199", Home, "PAID")]
     [InlineData("first level only", Home, "NEWUSERLEVEL")]
     [InlineData("away, 0:29", Back, "COMMON_COOLDOWN")]
     [InlineData("away, 0:30", Back, "")]
     [InlineData("clip, asked, 5:59", Home, "SEPERATE_COOLDOWN")]
-    [InlineData("clip, asked, 6:00", Home, "CUSTOM")]
-    [InlineData("new", Home, "DAILY_START_COOLDOWN")]
+    [InlineData("clip, asked, 6:00", Home, "")]
     public void Ads_show_where_nothing_speaks_against_them(string happened, string place, string reason)
     {
         foreach (var step in happened.Split(", ", StringSplitOptions.RemoveEmptyEntries))
@@ -101,11 +97,6 @@ public sealed class AdRulesTests : AdTest
                 Pass(seconds: 3);
                 Stage.Time.Shift -= TimeSpan.FromSeconds(3);
                 break;
-            case ["declined"] or ["never", "shown"]:
-                Assert.True(Rules.TryShowRewardedVideo(RewardedVideoPositionEnum.E_GameWin));
-                Videos.End(isRewarded: false, wasShown: step == "declined");
-                Pass(seconds: 3);
-                break;
             case ["clip"]:
                 Assert.True(Rules.TryShowInterstitial(InterstitialEnumeration.E_ReturnChooseScene));
                 Videos.End(isRewarded: false);
@@ -120,9 +111,6 @@ public sealed class AdRulesTests : AdTest
                 break;
             case ["offline"]:
                 Manager<Reachability>.Instance.Status = NetworkStatus.NoNetwork;
-                break;
-            case ["new"]:
-                Save<StorageCommon>().InstalledAt = (ulong)Stage.Time.UtcMilliseconds;
                 break;
             case ["first", ..]:
                 Save<StorageCook>().UpgradeData.MapUpgradeData.Clear();

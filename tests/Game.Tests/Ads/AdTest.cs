@@ -9,7 +9,6 @@ using Quillo.Game.Sdk.Core.Settings;
 using Quillo.Game.Sdk.Plugins;
 using Quillo.Game.Sdk.Plugins.Ads;
 using Quillo.Game.Sdk.Plugins.Configuration;
-using Quillo.Game.Sdk.Storage.Records.Common;
 using Quillo.Game.UI.Common;
 using Quillo.Services.Records;
 using AdConfig = Quillo.Game.Data.Common.Ads.AdConfig;
@@ -53,7 +52,6 @@ public abstract class AdTest : GameTest
         Manager<GameConfigManager>.Instance.InitConfigs();
         foreach (var level in new[] { 1031, 1061 })
             CommonUtils.LevelPassed(level);
-        Save<StorageCommon>().InstalledAt = (ulong)Stage.Time.UtcMilliseconds - (3 * 86_400_000);
 
         Videos = new TestAds();
         Stage.Services.Set<IAdMediation>(Videos);

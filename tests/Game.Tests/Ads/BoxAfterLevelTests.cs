@@ -15,13 +15,13 @@ public sealed class BoxAfterLevelTests : HomeTest
     {
         FurnishRoom();
         Play($"""
-            reach 2021
+            reach 1071
             wait 180
-            {Win(2021)}
+            {Win(1071)}
             until UIDecorationMain/PlayButton 900
             wait 300
             gone SeeADSGetBox
-            {StayAfter(2031)}
+            {StayAfter(1081)}
             until SeeADSGetBox 300
             wait 60
             """);
@@ -30,11 +30,11 @@ public sealed class BoxAfterLevelTests : HomeTest
         Play($"""
             key Escape
             gone SeeADSGetBox
-            {StayAfter(2041)}
+            {StayAfter(1091)}
             wait 300
             gone SeeADSGetBox
             clock 3600
-            {StayAfter(2051)}
+            {StayAfter(1101)}
             until SeeADSGetBox 300
             """);
     }
@@ -43,19 +43,19 @@ public sealed class BoxAfterLevelTests : HomeTest
     public void Whoever_can_pay_for_a_piece_of_the_room_comes_home_to_the_room_unless_they_want_the_next_level()
     {
         Play($"""
-            reach 2021
+            reach 1071
             wait 180
-            {Win(2021)}
+            {Win(1071)}
             until UIDecorationMain/PlayButton 900
             wait 300
             """);
         Assert.True(PopVisit.IsHomeFree());
-        Play($"{Win(2031, Next)}\nuntil LevelProperty/ROOT 900");
+        Play($"{Win(1081, Next)}\nuntil LevelProperty/ROOT 900");
 
         // Newcomers furnish their first place before they are led on, also when they have lost sight of the hand.
         GlobalSystem<GuideSubSystem>.Instance.SetFinished(GuideId.FirstCleanClickBubble);
         Play($"""
-            {Win(2041, Next)}
+            {Win(1091, Next)}
             until UIDecorationMain/PlayButton 900
             guides on
             wait 300

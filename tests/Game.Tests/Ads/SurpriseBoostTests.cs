@@ -20,7 +20,8 @@ public sealed class SurpriseBoostTests : HomeTest
     [Fact]
     public void After_two_lost_tries_a_video_gives_a_boost_that_was_not_chosen_and_starts_the_level()
     {
-        Play("reach 1101\nset 1 1\nset 2 1\nset 3 1\nset 9 1\nwait 180");
+        Play("reach 1101\nset 1 1\nset 2 1\nset 3 1\nset 9 1");
+        LeavePack();
         Manager<ClientMgr>.Instance.LevelFailed(1101);
         Manager<ClientMgr>.Instance.LevelFailed(1101);
         Play($"""
@@ -72,7 +73,8 @@ public sealed class SurpriseBoostTests : HomeTest
     [Fact]
     public void After_endless_energy_the_boost_waits_until_there_is_some()
     {
-        Play("reach 1101\nwait 180");
+        Play("reach 1101");
+        LeavePack();
         Manager<ClientMgr>.Instance.LevelFailed(1101);
         Manager<ClientMgr>.Instance.LevelFailed(1101);
         var save = Manager<StorageManager>.Instance.GetStorage<StorageCook>();
@@ -94,4 +96,7 @@ public sealed class SurpriseBoostTests : HomeTest
     }
 
     protected override void AddServices() => LocalServices.AddTo(Stage, DataFolder);
+
+    /// <summary>The pack for beginners greets the player.</summary>
+    private void LeavePack() => Play("until StarterPack/SpecialOffer 300\nwait 60\nkey Escape\ngone StarterPack\nwait 30");
 }

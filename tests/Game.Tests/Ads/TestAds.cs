@@ -27,11 +27,10 @@ internal sealed class TestAds : IAdMediation
 
     public void Show(string adUnitId, string placement) => _showing = adUnitId;
 
-    /// <summary>The player has closed it, or it could not show at all.</summary>
-    public void End(bool isRewarded, bool wasShown = true)
+    /// <summary>The player has closed it.</summary>
+    public void End(bool isRewarded)
     {
-        if (wasShown)
-            Happened?.Invoke(new AdNews(AdEvent.Displayed, _showing));
+        Happened?.Invoke(new AdNews(AdEvent.Displayed, _showing));
         if (isRewarded)
             Happened?.Invoke(new AdNews(AdEvent.RewardReceived, _showing));
         Happened?.Invoke(new AdNews(AdEvent.Hidden, _showing));

@@ -6,7 +6,7 @@ using Reason = Quillo.Game.Analytics.CommonMonetizationAdEventFailedReason;
 
 namespace Quillo.Game.Ads.Rules;
 
-/// <summary>When a clip may show that nobody has asked for: rarely.</summary>
+/// <summary>When a clip may show that nobody has asked for.</summary>
 internal sealed class InterstitialRules
 {
     /// <summary>In US cents.</summary>
@@ -14,10 +14,8 @@ internal sealed class InterstitialRules
 
     private const long CoolDown = 360_000;
     private const long ShortestAbsence = 30_000;
-    private const long DaysWithout = 2 * 86_400_000;
 
     private bool _followsAd;
-    private bool _hasShownOne;
     private long _lastTime;
     private long _backgroundStartTime;
 
@@ -41,18 +39,10 @@ internal sealed class InterstitialRules
 
     public void RecordBackgroundTime() => _backgroundStartTime = Clock.DeviceNow;
 
-    public void RecordShown()
-    {
-        _lastTime = Clock.DeviceNow;
-        _hasShownOne = true;
-    }
+    public void RecordShown() => _lastTime = Clock.DeviceNow;
 
     /// <summary>Lets the next clip come at once.</summary>
-    public void Reset()
-    {
-        _lastTime = 0;
-        _hasShownOne = false;
-    }
+    public void Reset() => _lastTime = 0;
 
     public FailChecks Create()
     {
@@ -67,8 +57,6 @@ internal sealed class InterstitialRules
             pos != InterstitialEnumeration.E_Background && IsWithin(CoolDown, _lastTime));
         Register(Reason.COMMON_MONETIZATION_EVENT_REASON_AD_NOFILL, static _ =>
             Manager<SDK>.Instance.AdsManager is not { IsInterstitialReady: true });
-        Register(Reason.COMMON_MONETIZATION_EVENT_REASON_AD_DAILY_START_COOLDOWN, static _ => IsNew());
-        Register(Reason.COMMON_MONETIZATION_EVENT_REASON_AD_CUSTOM, _ => _hasShownOne || Manager<AdLogicManager>.Instance.HasDeclined);
         return checks;
 
         // A place that is none has no clips.
@@ -78,8 +66,4 @@ internal sealed class InterstitialRules
     }
 
     private static bool IsWithin(long milliseconds, long start) => Clock.DeviceNow - start < milliseconds;
-
-    /// <summary>Also who has never reached the game server, which counts the days.</summary>
-    private static bool IsNew() => Manager<StorageManager>.Instance.GetStorage<StorageCommon>().InstalledAt is var installed
-        && (installed == 0 || Clock.Since(installed) < DaysWithout);
 }

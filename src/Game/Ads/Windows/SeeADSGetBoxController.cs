@@ -40,13 +40,13 @@ public sealed class SeeADSGetBoxController : UIWindowController
 
     public override bool OnBack()
     {
-        Decline();
+        Refuse();
         return true;
     }
 
     protected override void PrivateAwake()
     {
-        BindEvent("ROOT/CloseButton", _ => Decline());
+        BindEvent("ROOT/CloseButton", _ => Refuse());
         if (BindEvent("ROOT/ADSLevelButton", _ => Watch()) is { } button)
             AdRewardedVideoPlacementMonitor.Bind(button, $"{Position}");
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_MYSTERY_BOX_SHOW);
@@ -77,12 +77,6 @@ public sealed class SeeADSGetBoxController : UIWindowController
             CloseWindowWithinUIMgr(destroy: true);
         else
             Refuse();
-    }
-
-    private void Decline()
-    {
-        Manager<AdLogicManager>.Instance.HasDeclined = true;
-        Refuse();
     }
 
     private void Refuse()

@@ -40,7 +40,7 @@ internal static class LevelExit
     public static void AllowOffer()
     {
         var ads = Manager<AdLogicManager>.Instance;
-        if (ads.ShouldOfferAfterLevel())
+        if (ads.ShouldShowInterstitial(InterstitialEnumeration.E_ReturnChooseScene, withBI: true))
             ads.ReturnChooseSceneState = true;
     }
 }

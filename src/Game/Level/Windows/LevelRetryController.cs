@@ -73,7 +73,7 @@ public sealed class LevelRetryController : UIWindowController
 
     private void OnUpgrade()
     {
-        if (Manager<AdLogicManager>.Instance.ShouldOfferAfterLevel())
+        if (Manager<AdLogicManager>.Instance.ShouldShowInterstitial(InterstitialEnumeration.E_ReturnChooseScene, withBI: true))
             Client.IsBackFromUpgrade = true;
         GoHome(new EnterWorldParm { WorldId = _level.HomeWorldId, OpenFoodCookerWindow = true });
     }

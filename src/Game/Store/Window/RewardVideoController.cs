@@ -67,8 +67,6 @@ public sealed class RewardVideoController : UIWindowController, IApplicationList
 
     public override bool OnBack()
     {
-        if (PanelType == StoreType.AD)
-            Manager<AdLogicManager>.Instance.HasDeclined = true;
         Leave(GetItem(Panel));
         return true;
     }
