@@ -22,10 +22,14 @@ public sealed partial class ActivityList : ILevelActivities, IActivityReceiver, 
         }
 
         All = [.. events.Select(static entry => entry.Model)];
+        AtHome = [.. events.OrderBy(static entry => entry.Mark.HomeTurn).Select(static entry => entry.Model)];
         BesideLevels = [.. events.OrderBy(static entry => entry.Mark.IsLastBesideLevels).Select(static entry => entry.Model)];
     }
 
     public IReadOnlyList<ActivityEntityBaseModel> All { get; }
+
+    /// <summary>The order in which their buttons stand there.</summary>
+    public IReadOnlyList<ActivityEntityBaseModel> AtHome { get; }
 
     /// <summary>The order in which they have their say beside the window of a level.</summary>
     public IReadOnlyList<ActivityEntityBaseModel> BesideLevels { get; }

@@ -18,10 +18,8 @@ internal static class LobbyCommands
         foreach (var name in new[] { "daily", "tasks", "album", "bonus", "packs", "bakery", "awards" })
             buttons.Add(Sample(name, LobbyPlace.Yours, waiting: name.Length - 4));
         var hours = 0;
-        foreach (var name in new[] { "ride", "combo" })
-            buttons.Add(Sample(name, LobbyPlace.Event) with { SecondsLeft = Ends(hours += 17) });
-        foreach (var name in new[] { "evening", "cup" })
-            buttons.Add(Sample(name, LobbyPlace.Challenge) with { SecondsLeft = Ends(hours += 9) });
+        foreach (var name in new[] { "ride", "combo", "evening", "cup" })
+            buttons.Add(Sample(name, LobbyPlace.Event) with { SecondsLeft = Ends(hours += 13) });
         foreach (var name in new[] { "limited", "festival", "pig" })
             buttons.Add(Sample(name, LobbyPlace.Offer) with { SecondsLeft = Ends(hours -= 14) });
 

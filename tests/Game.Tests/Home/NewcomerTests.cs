@@ -199,22 +199,6 @@ public sealed class NewcomerTests : WholeGameTest
         """);
 
     [Fact]
-    public void Nothing_is_sold_before_the_third_level_is_won() => Play("""
-        until PlayButton
-        guides off
-        tap PlayButton
-        until UIDecorationMain/PlayButton
-        reach 1022
-        until LeftUI/ShopButton 120
-        guides on
-        gone LeftUI/ShopButton 120
-        gone ActivityUI/CookingFundButton 120
-        reach 1032
-        until LeftUI/ShopButton 120
-        until ActivityUI/CookingFundButton 120
-        """);
-
-    [Fact]
     public void Whoever_taps_beside_every_hand_plays_on_all_the_same()
     {
         Play(WayToFirstLevel + "\nfollow 40\nfollow 240 stubborn");

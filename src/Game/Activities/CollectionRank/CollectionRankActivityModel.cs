@@ -29,7 +29,7 @@ namespace Quillo.Game.Activities.CollectionRank;
 /// The collectors' race: happy guests of ordinary levels give smiles. They fill one box of treats after another, and count
 /// against the twenty neighbours, who collect by the hour. The first ten get a chest when the race is over.
 /// </summary>
-[GameEvent(EActivityType.OPS_EVENT_TYPE_COLLECTION_RANK, Turn = 10)]
+[GameEvent(EActivityType.OPS_EVENT_TYPE_COLLECTION_RANK, Turn = 10, HomeTurn = 40)]
 public sealed class CollectionRankActivityModel()
     : EventModel<CollectionRankTables, StorageCookCollectionRankActivity>("CollectChallenge", OpsEventType.CollectionRank, CollectionRankJson.Default.CollectionRankTables), IPrizeEvent
 {

@@ -21,7 +21,7 @@ namespace Quillo.Game.Activities.ComboMaster;
 /// Dragon fire: who wins a level with a long enough combo gets a golden spoon. With each spoon the dragon's fire reaches
 /// further, and opens one chest after the other.
 /// </summary>
-[GameEvent(EActivityType.OPS_EVENT_TYPE_COMBO_MASTER, Turn = 110)]
+[GameEvent(EActivityType.OPS_EVENT_TYPE_COMBO_MASTER, Turn = 110, HomeTurn = 80)]
 public sealed class ComboMasterActivityModel()
     : EventModel<ComboMasterTables, StorageCookComboMasterActivity>("ComboMaster", OpsEventType.ComboMaster, ComboMasterJson.Default.ComboMasterTables)
 {

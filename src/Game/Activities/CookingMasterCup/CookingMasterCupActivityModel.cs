@@ -26,7 +26,7 @@ namespace Quillo.Game.Activities.CookingMasterCup;
 /// The cook's cup: levels in a fixed order, of which five make a stage with a gift. Whoever loses or leaves one plays its stage
 /// again. When the last gift is opened, the cup is over for the player.
 /// </summary>
-[GameEvent(EActivityType.OPS_EVENT_TYPE_MASTER_CUP, Turn = 130)]
+[GameEvent(EActivityType.OPS_EVENT_TYPE_MASTER_CUP, Turn = 130, HomeTurn = 130)]
 public sealed class CookingMasterCupActivityModel : EventModel<CookingMasterCupTables, StorageCookingMasterCupActivity>, IActivityLevels, IPrizeEvent
 {
     public const int LevelsOfStage = 5;

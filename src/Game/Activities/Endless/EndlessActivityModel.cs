@@ -31,7 +31,7 @@ namespace Quillo.Game.Activities.Endless;
 /// The endless evening: one level whose queue never ends. The score of a day opens lunch tins; the best score of all counts
 /// for the ranks, which pay when the event is over.
 /// </summary>
-[GameEvent(EActivityType.OPS_EVENT_TYPE_ENDLESS, Turn = 70)]
+[GameEvent(EActivityType.OPS_EVENT_TYPE_ENDLESS, Turn = 70, HomeTurn = 20)]
 public sealed class EndlessActivityModel : EventModel<EndlessTables, StorageCookEndlessActivity>, IActivityLevels, IPrizeEvent
 {
     public const int Boxes = 3;

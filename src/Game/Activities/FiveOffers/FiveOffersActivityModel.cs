@@ -6,7 +6,7 @@ using Quillo.Game.Sdk.Storage.Model;
 namespace Quillo.Game.Activities.FiveOffers;
 
 /// <summary>The kettle express: five wagons with a pack each. When all are empty, it leaves.</summary>
-[GameEvent(EActivityType.OPS_EVENT_TYPE_FIVE_OFFERS, Turn = 30)]
+[GameEvent(EActivityType.OPS_EVENT_TYPE_FIVE_OFFERS, Turn = 30, HomeTurn = 120)]
 public sealed class FiveOffersActivityModel() : PackEventModel(
     "FiveOffers", OpsEventType.FiveOffers, MonetizationIAPEventPlacement.PLACEMENT_FIVE_OFFER, OpsEventAction.FiveOffersSuccess, ItemChangeReason.Iap,
     "LobbyAtlas/disc-five")

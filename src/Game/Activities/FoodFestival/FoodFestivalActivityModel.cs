@@ -6,7 +6,7 @@ using Quillo.Game.Sdk.Storage.Model;
 namespace Quillo.Game.Activities.FoodFestival;
 
 /// <summary>The food festival: a main course, and a dessert for those who have had it.</summary>
-[GameEvent(EActivityType.OPS_EVENT_TYPE_FOOD_FESTIVAL, Turn = 40)]
+[GameEvent(EActivityType.OPS_EVENT_TYPE_FOOD_FESTIVAL, Turn = 40, HomeTurn = 150)]
 public sealed class FoodFestivalActivityModel() : PackEventModel(
     "FoodFestival", OpsEventType.FoodFestival, MonetizationIAPEventPlacement.PLACEMENT_FOOD_FESTIVAL, OpsEventAction.FoodFestivalSuccess, ItemChangeReason.FoodFestivalRewards,
     "LobbyAtlas/disc-festival")

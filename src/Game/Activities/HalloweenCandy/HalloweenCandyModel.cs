@@ -20,7 +20,7 @@ namespace Quillo.Game.Activities.HalloweenCandy;
 /// In some autumn nights a pumpkin comes to eat, and pays with candies. These wake six pumpkins in the garden, whose light lets
 /// a golden one grow. Candies are never used up.
 /// </summary>
-[GameEvent(EActivityType.OPS_EVENT_TYPE_HALLOWEEN_CANDY, Turn = 140)]
+[GameEvent(EActivityType.OPS_EVENT_TYPE_HALLOWEEN_CANDY, Turn = 140, HomeTurn = 50)]
 public sealed class HalloweenCandyModel()
     : EventModel<HalloweenCandyTables, StorageCookHalloweenCandyActivity>("HalloweenCandy", OpsEventType.Other, HalloweenCandyJson.Default.HalloweenCandyTables), ICollectionActivity, IPrizeEvent
 {

@@ -29,7 +29,7 @@ namespace Quillo.Game.Activities.LevelRush;
 /// A hare delivers pizza, and each won level brings him a flag further. While the event runs, a round begins when the
 /// player comes home from a won level, at most one a day. Whoever wins enough levels before the time is over gets its prize.
 /// </summary>
-[GameEvent(EActivityType.OPS_EVENT_TYPE_LEVEL_RUSH, Turn = 60)]
+[GameEvent(EActivityType.OPS_EVENT_TYPE_LEVEL_RUSH, Turn = 60, HomeTurn = 100)]
 public sealed class LevelRushActivityModel()
     : EventModel<LevelRushTables, StorageCookLevelRushActivity>("LevelRush", OpsEventType.LevelRush, LevelRushJson.Default.LevelRushTables), IPrizeEvent
 {

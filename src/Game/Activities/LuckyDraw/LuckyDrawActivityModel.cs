@@ -15,7 +15,7 @@ namespace Quillo.Game.Activities.LuckyDraw;
 /// The teacup ride: a few won levels pay for a ride, and each ride wins one of eight cups. When all are won, the event is
 /// over for the player.
 /// </summary>
-[GameEvent(EActivityType.OPS_EVENT_TYPE_LUCKY_DRAW, Turn = 150, IsLastBesideLevels = true)]
+[GameEvent(EActivityType.OPS_EVENT_TYPE_LUCKY_DRAW, Turn = 150, HomeTurn = 140, IsLastBesideLevels = true)]
 public sealed class LuckyDrawActivityModel()
     : EventModel<LuckyDrawTables, StorageCookLuckyDrawActivity>("LuckyDraw", OpsEventType.LuckyDraw, LuckyDrawJson.Default.LuckyDrawTables), IPrizeEvent
 {

@@ -19,7 +19,7 @@ namespace Quillo.Game.Activities.MysteryBox;
 /// Somebody sits in a box, and its lid rises with each level won in a row. Who jumps out at last brings a boost, which the
 /// player has for free in each level until one is not won.
 /// </summary>
-[GameEvent(EActivityType.OPS_EVENT_TYPE_MYSTERY_BOX, Turn = 100, IsLastBesideLevels = true)]
+[GameEvent(EActivityType.OPS_EVENT_TYPE_MYSTERY_BOX, Turn = 100, HomeTurn = 70, IsLastBesideLevels = true)]
 public sealed class MysteryBoxActivityModel()
     : StreakEventModel<MysteryBoxTables, StorageCookMysteryBoxActivity>("MysteryBox", OpsEventType.MysteriousBox, MysteryBoxJson.Default.MysteryBoxTables, "LobbyAtlas/disc-mystery")
 {

@@ -25,7 +25,7 @@ namespace Quillo.Game.Activities.NoDieChallenge;
 /// The trail without mistakes: levels in a row, each for a ticket. Whoever wins a whole stretch of them opens an egg; a level
 /// that is not won leads back to the stretch's first one.
 /// </summary>
-[GameEvent(EActivityType.OPS_EVENT_TYPE_NO_DIE_CHALLENGE, Turn = 120)]
+[GameEvent(EActivityType.OPS_EVENT_TYPE_NO_DIE_CHALLENGE, Turn = 120, HomeTurn = 10)]
 public sealed class NoDieChallengeActivityModel : SavedEventModel<StorageCookNoDieChallengeActivity>, IActivityLevels, IPrizeEvent
 {
     private const string Disc = "LobbyAtlas/disc-trail";

@@ -39,7 +39,7 @@ public abstract class PackEventModel(
     };
 
     /// <inheritdoc/>
-    public override LobbyButton HomeButton => field ??= MakeHomeButton(picture, OpenFromHome) with { Place = LobbyPlace.Offer };
+    public override LobbyButton HomeButton => field ??= MakeHomeButton(picture, OpenFromHome);
 
     /// <summary>In the order in which they are shown.</summary>
     public IReadOnlyList<PackEventConfig> Packs => _tables.RewardsConfig.Count > 0 ? _tables.RewardsConfig : _tables.PacksConfig;

@@ -16,7 +16,7 @@ namespace Quillo.Game.Activities.PiggyBank;
 /// The sugar piggy: won levels drop gems into him, and whoever cracks him gets them all. He stays for a while only; one that is not
 /// cracked then begins anew. Behind a cracked one comes the next.
 /// </summary>
-[GameEvent(EActivityType.OPS_EVENT_TYPE_PIGGY_BANK, EActivityType.OPS_EVENT_TYPE_NEW_PIGGY_BANK, Turn = 20)]
+[GameEvent(EActivityType.OPS_EVENT_TYPE_PIGGY_BANK, EActivityType.OPS_EVENT_TYPE_NEW_PIGGY_BANK, Turn = 20, HomeTurn = 30)]
 public sealed partial class PiggyBankActivityModel() : SavedEventModel<StorageCookPiggyBankActivity>("PiggyBank", OpsEventType.PiggyBank)
 {
     private const string MainWindow = "PiggyBankMainUI";
@@ -38,7 +38,6 @@ public sealed partial class PiggyBankActivityModel() : SavedEventModel<StorageCo
     /// <inheritdoc/>
     public override LobbyButton HomeButton => field ??= MakeHomeButton("LobbyAtlas/disc-pig", OpenFromHome) with
     {
-        Place = LobbyPlace.Offer,
         SecondsLeft = null,
         Waiting = () => IsFull ? 1 : 0,
         Fill = TakeFill,

@@ -26,7 +26,7 @@ namespace Quillo.Game.Activities.ThanksGiving;
 /// four baskets. The album stays when the festival ends; the next one
 /// sells and counts its cards anew.
 /// </summary>
-[GameEvent(EActivityType.OPS_EVENT_TYPE_THANKS_GIVING, Turn = 80)]
+[GameEvent(EActivityType.OPS_EVENT_TYPE_THANKS_GIVING, Turn = 80, HomeTurn = 90)]
 public sealed class ThanksGivingActivityModel()
     : EventModel<ThanksGivingTables, StorageCookThanksGivingActivity>("ThanksGiving", OpsEventType.CollectionThx, ThanksGivingJson.Default.ThanksGivingTables), ICollectionActivity, IPrizeEvent
 {

@@ -20,7 +20,7 @@ namespace Quillo.Game.Activities.WeeklyBundle;
 /// Seven fresh eggs: bought once, one can be opened each day. The day of the purchase is the first; an egg that is not
 /// opened on its day is gone.
 /// </summary>
-[GameEvent(EActivityType.OPS_EVENT_TYPE_WEEKLY_DIAMOND, Turn = 50)]
+[GameEvent(EActivityType.OPS_EVENT_TYPE_WEEKLY_DIAMOND, Turn = 50, HomeTurn = 110)]
 public sealed class WeeklyBundleActivityModel()
     : EventModel<WeeklyBundleTables, StorageCookWeeklyBundleActivity>("WeeklyBundle", OpsEventType.WeeklyDiamonds, WeeklyBundleJson.Default.WeeklyBundleTables), IPackSeller
 {
@@ -53,7 +53,6 @@ public sealed class WeeklyBundleActivityModel()
     /// <inheritdoc/>
     public override LobbyButton HomeButton => field ??= MakeHomeButton("LobbyAtlas/disc-week", OpenFromHome) with
     {
-        Place = LobbyPlace.Offer,
         SecondsLeft = () => MillisecondsLeft / 1000,
         CanTake = () => CanReceive,
     };

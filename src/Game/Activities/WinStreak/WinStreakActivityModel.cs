@@ -17,7 +17,7 @@ namespace Quillo.Game.Activities.WinStreak;
 /// A penguin puts a plate on his tower for each level won in a row. When it is high enough, the player has boosts for free
 /// in every level, until one is not won: then the tower falls.
 /// </summary>
-[GameEvent(EActivityType.OPS_EVENT_TYPE_WIN_STREAK, Turn = 90, IsLastBesideLevels = true)]
+[GameEvent(EActivityType.OPS_EVENT_TYPE_WIN_STREAK, Turn = 90, HomeTurn = 60, IsLastBesideLevels = true)]
 public sealed class WinStreakActivityModel()
     : StreakEventModel<WinStreakTables, StorageCookWinStreakActivity>("WinStreak", OpsEventType.WinStreak, WinStreakJson.Default.WinStreakTables, "LobbyAtlas/disc-streak")
 {

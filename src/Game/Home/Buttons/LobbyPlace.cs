@@ -6,13 +6,10 @@ public enum LobbyPlace
     /// <summary>On the left, what the player always has: the shop, tasks, an album.</summary>
     Yours,
 
-    /// <summary>On the right, what ends; the next one to end comes first.</summary>
+    /// <summary>On the right, what the server's calendar brings.</summary>
     Event,
 
     /// <summary>On the right, below the events.</summary>
-    Challenge,
-
-    /// <summary>On the right, below the challenges.</summary>
     Offer,
 
     /// <summary>Below on the left, what leads away from the room.</summary>

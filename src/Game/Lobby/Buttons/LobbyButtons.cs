@@ -50,7 +50,7 @@ public sealed class LobbyButtons
 
     public IList<LobbyButton> All { get; } =
     [
-        new(Store, LobbyPlace.Yours, "LobbyAtlas/disc-shop", OpenStore) { Window = StoreUIController.Path, Homes = LobbyHomes.Both, Text = "&key.UI_store_title", IsShown = HasPlayed, Waiting = CountStoreNews, SecondsLeft = ChefSecondsLeft },
+        new(Store, LobbyPlace.Yours, "LobbyAtlas/disc-shop", OpenStore) { Window = StoreUIController.Path, Homes = LobbyHomes.Both, Text = "&key.UI_store_title", Waiting = CountStoreNews, SecondsLeft = ChefSecondsLeft },
         DailyBonusButton.Make(),
         DailyBonusButton.MakeMenuEntry(),
         DailyTaskButton.Make(),
@@ -71,19 +71,17 @@ public sealed class LobbyButtons
         new("FS_BtnExit", LobbyPlace.Way, "LobbyAtlas/house", StreetWays.Leave) { Text = "&key.UI_lobby_home", Homes = LobbyHomes.Street },
         new("FS_BtnMap", LobbyPlace.Way, "LobbyAtlas/gate", OpenMap) { Text = "&key.UI_lobby_street", Color = "night", Homes = LobbyHomes.Street },
         new("MailButton", LobbyPlace.Top, "UICommon/mail", OpenMail) { IsShown = HasUnreadMail, Waiting = CountMail },
-        new("Mail", LobbyPlace.Menu, "UICommon/mail", OpenMail) { Text = "&key.UI_mail_title", IsShown = HasPlayed },
+        new("Mail", LobbyPlace.Menu, "UICommon/mail", OpenMail) { Text = "&key.UI_mail_title" },
         new(Looks, LobbyPlace.Menu, "LobbyAtlas/palette", OpenLooks) { Text = "&key.UI_lobby_looks", IsShown = IsRoomClean },
-        new("InviteButton", LobbyPlace.Menu, "LobbyAtlas/neighbours", InviteBackgroundController.OpenFromMenu) { Text = "&key.UI_friends_title", IsShown = HasPlayed },
+        new("InviteButton", LobbyPlace.Menu, "LobbyAtlas/neighbours", InviteBackgroundController.OpenFromMenu) { Text = "&key.UI_friends_title" },
         new("Set", LobbyPlace.Menu, "UICommon/settings", SetController.Open) { Text = "&key.UI_set_title", Waiting = CountReplies },
         Manager<CookingFundModel>.Instance.HomeButton,
-        .. Manager<ActivityList>.Instance.All.Select(static activity => activity.HomeButton).OfType<LobbyButton>(),
+        .. Manager<ActivityList>.Instance.AtHome.Select(static activity => activity.HomeButton).OfType<LobbyButton>(),
     ];
 
     private static LevelManager Rooms => GlobalSystem<LevelManager>.Instance;
 
     private static NewChefModel NewChef => Manager<NewChefModel>.Instance;
-
-    private static bool HasPlayed() => Manager<ClientMgr>.Instance.MainMaxLevel > 0;
 
     private static int CountStoreNews()
     {
@@ -108,7 +106,7 @@ public sealed class LobbyButtons
 
     private static int CountReplies() => Manager<RedPointCenter>.Instance.Get("menu.set");
 
-    private static bool HasUnreadMail() => HasPlayed() && CountMail() > 0;
+    private static bool HasUnreadMail() => CountMail() > 0;
 
     private static bool AreVideosOpen() =>
         Manager<ClientMgr>.Instance.MainMaxLevel >= Manager<GameConfigManager>.Instance.GlobalConfig.DailyAdsTaskOpenLevel;

@@ -1,43 +1,36 @@
-using Quillo.Game.Data.Common.Progress;
 using Quillo.Game.Home.Buttons;
-using Quillo.Game.Home.Guides;
-using Quillo.Game.World;
 
 namespace Quillo.Game.Lobby.Buttons;
 
-/// <summary>
-/// Decides which new buttons may come. One a visit comes flying, so that each gets its
-/// moment; the others wait for the next visit, unless they stay for a time only.
-/// </summary>
+/// <summary>Knows which buttons are new to the player. The first of them in a visit comes flying.</summary>
 internal sealed class LobbyNews
 {
-    private readonly HashSet<string> _arriving = [];
+    private string? _arriving;
 
     private static LobbyMemory Memory => Manager<LobbyMemory>.Instance;
 
     /// <summary>Whether a new button has come in this visit.</summary>
     public bool HasArrival { get; private set; }
 
-    /// <summary>Whether a button may stand there in this visit.</summary>
-    public bool MayShow(LobbyButton button)
+    /// <summary>The button stands at home from now on.</summary>
+    public void Meet(LobbyButton button)
     {
-        if (!button.IsInColumn)
-            return true;
-        if (IsTooEarly(button))
-            return false;
-        if (Memory.HasCome(button))
-            return true;
+        if (!button.IsInColumn || Memory.HasCome(button))
+            return;
         if (!HasArrival)
-            _arriving.Add(button.Name);
-        else if (button.Place == LobbyPlace.Yours)
-            return false;
+            _arriving = button.Name;
         HasArrival = true;
         Memory.SetCome(button);
-        return true;
     }
 
-    /// <summary>True once, for the button that comes in this visit.</summary>
-    public bool TakeArrival(LobbyButton button) => _arriving.Remove(button.Name);
+    /// <summary>True once, for the button that comes flying.</summary>
+    public bool TakeArrival(LobbyButton button)
+    {
+        if (button.Name != _arriving)
+            return false;
+        _arriving = null;
+        return true;
+    }
 
     public static bool IsNew(LobbyButton button) => Memory.IsNew(button);
 
@@ -45,12 +38,5 @@ internal sealed class LobbyNews
     {
         if (button.IsInColumn)
             Memory.SetKnown(button);
-    }
-
-    /// <summary>A newcomer's first visit belongs to the room alone, and nothing is sold before there is something to love.</summary>
-    private static bool IsTooEarly(LobbyButton button)
-    {
-        var sells = button.Place == LobbyPlace.Offer || button.Name == LobbyButtons.Store;
-        return Manager<NewcomerSwitch>.Instance.IsOn && Manager<ClientMgr>.Instance.MainMaxLevel < (sells ? LevelIds.Third : LevelIds.Second);
     }
 }
