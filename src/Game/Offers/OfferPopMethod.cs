@@ -1,7 +1,5 @@
 using Quillo.Engine;
 using Quillo.Game.Sdk.Core.Device;
-using Quillo.Game.Sdk.Storage;
-using Quillo.Game.Sdk.Storage.Records.Common;
 using Quillo.Game.Store;
 using Quillo.Game.UI.Sequence;
 using Quillo.Game.World;
@@ -9,15 +7,10 @@ using Quillo.Game.World;
 namespace Quillo.Game.Offers;
 
 /// <summary>
-/// An offer that opens by itself: not in the player's first two days, hardly any when they have just lost a level, and never for
-/// who could not buy anything now.
+/// An offer that opens by itself: hardly any when the player has just lost a level, and never for who could not buy anything now.
 /// </summary>
 public abstract class OfferPopMethod : PopMethod
 {
-    private const long FirstDays = 2 * 24 * 3_600_000;
-
-    private static bool IsNew => Clock.Since(Manager<StorageManager>.Instance.GetStorage<StorageCommon>().InstalledAt) < FirstDays;
-
     private static bool HasLostLevel =>
         Stage.Current.Services.Find<States.Game>()?.PreviousStateIsTinyGame() == true && !Manager<ClientMgr>.Instance.LastLevelSuccess;
 
@@ -27,8 +20,7 @@ public abstract class OfferPopMethod : PopMethod
     protected virtual bool SuitsLoss => false;
 
     public sealed override PopAnswer TryOpen(Action onCloseOver) =>
-        IsNew ? "waits for the player's third day"
-            : HasLostLevel && !SuitsLoss ? "waits for another visit: a level was lost"
+        HasLostLevel && !SuitsLoss ? "waits for another visit: a level was lost"
             : !CanBuy ? "waits for the store: nothing can be bought now"
             : Offer(onCloseOver);
 

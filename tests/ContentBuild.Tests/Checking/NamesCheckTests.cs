@@ -35,7 +35,7 @@ public sealed class NamesCheckTests : IDisposable
     [InlineData("content/tables/offers/cookingfund.sheet", "[1, 2, 3]", "[1, 2, 1033]", "\"1033\" under \"RewardItemList1\" is no reward: the nearest is \"103\".")]
     [InlineData("content/tables/guides/levels.sheet", "\"1043\"", "\"1044\"", "\"1044\" under \"TriggerValue1\" is no level: the nearest is \"1")]
     [InlineData("content/tables/restaurants/1-burger-diner.sheet", "fries 3, burger", "frise 3, burger", "There is no food \"frise\": the nearest is \"fries\".")]
-    [InlineData("content/tables/game/settings.sheet", "RateUsUnlockLevel                  = 1061", "RateUsUnlockLevel = 1069", "\"1069\" under \"RateUsUnlockLevel\" is no level")]
+    [InlineData("content/tables/game/settings.sheet", "RateUsUnlockLevel                  = 1081", "RateUsUnlockLevel = 1069", "\"1069\" under \"RateUsUnlockLevel\" is no level")]
     [InlineData("content/tables/game/goals.sheet", "| 0    | &key.Card_letter_name ", "| 3    | &key.Card_letter_name ", "\"3\" under \"Type\" is no award kind")]
     [InlineData("content/tables/home/story.sheet", "1000106 | 1000107", "1000106 | 1000170", "\"1000170\" under \"next_id\" is no story")]
     [InlineData("content/tables/home/rooms.sheet", "10201      | 0", "10299      | 0", "\"10299\" under \"Start_Node\" is no place")]

@@ -134,9 +134,8 @@ public sealed class LevelRushTests : HomeTest
         Assert.Equal((Rush.GetActiveLevelRushConfig()!.TimeLimit - 600) * 1000, (int)Rush.GetLevelRushLeftTime());
     }
 
-    /// <summary>News wait for the second day, when the round would be forgotten.</summary>
     [Fact]
-    public void A_delivery_that_came_too_late_is_told_on_the_first_day_too()
+    public void A_delivery_that_came_too_late_is_told()
     {
         Begin();
         Play($"clock +{Rush.GetActiveLevelRushConfig()!.TimeLimit + 1}\nwait 70");

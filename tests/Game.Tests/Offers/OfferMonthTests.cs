@@ -37,9 +37,9 @@ public sealed class OfferMonthTests(ITestOutputHelper output) : ServerTest, IDis
     public void Dispose() => Directory.Delete(_folder, recursive: true);
 
     [Theory]
-    [InlineData("never", "- - Starter Starter Starter Chef Chef Chef Chef Limited Sale Sale Sale - - - - Sale Sale Sale - - - - Sale Sale Sale - - -")]
-    [InlineData("once", "- - Starter Sale Sale Sale - - - - Sale Sale Sale - - - - Sale Sale Sale - - - - Sale Sale Sale - - -")]
-    [InlineData("often", "- - Starter Sale Sale Sale - - - - Sale Sale - - - - - Sale Sale - - - - - Sale Sale - - - -")]
+    [InlineData("never", "Starter Starter Starter Chef Chef Chef Chef Limited - - Sale Sale Sale - - - - Sale Sale Sale - - - - Sale Sale Sale - - -")]
+    [InlineData("once", "Starter - - Sale Sale Sale - - - - Sale Sale Sale - - - - Sale Sale Sale - - - - Sale Sale Sale - - -")]
+    [InlineData("often", "Starter - - Sale Sale Sale - - - - Sale Sale - - - - - Sale Sale - - - - - Sale Sale - - - -")]
     public void Each_player_is_offered_what_suits_them(string pays, string expected)
     {
         using var game = new StoreGame(new(Server.Address.TrimEnd('/'), Secret), _folder, new StepRecord());

@@ -1,6 +1,3 @@
-using Quillo.Game.Calendar;
-using Quillo.Game.Sdk.Storage;
-using Quillo.Game.Sdk.Storage.Records.Common;
 using Quillo.Game.Tests.UI;
 using Quillo.Game.World;
 using Quillo.Services;
@@ -9,17 +6,13 @@ namespace Quillo.Game.Tests.Offers;
 
 public sealed class StarterPackTests : HomeTest
 {
-    private const int Hour = 3_600_000;
-
     [Fact]
     public void Whoever_has_lost_a_level_is_offered_the_pack_once_and_else_the_box()
     {
-        Play("reach 2021\nwait 300");
-        Manager<StorageManager>.Instance.GetStorage<StorageCommon>().InstalledAt = (ulong)(Clock.DeviceNow - (49 * Hour));
-
-        // The day's offer has greeted them already.
-        HomeNews.RememberOffer();
+        // It has greeted them already.
         Play($"""
+            reach 2041
+            until StarterPack/SpecialOffer 300
             {Lose}
             until StarterPack/SpecialOffer 900
             wait 60
@@ -43,14 +36,14 @@ public sealed class StarterPackTests : HomeTest
                 """);
         }
 
-        Play("level 2021\nuntil GameUI\nwait 100\nend won\nuntil LevelCompletedUI\nwait 200\ntap MiddleBG/close\nuntil UIDecorationMain/PlayButton 900");
+        Play("level 2041\nuntil GameUI\nwait 100\nend won\nuntil LevelCompletedUI\nwait 200\ntap MiddleBG/close\nuntil UIDecorationMain/PlayButton 900");
         Assert.False(Manager<ClientMgr>.Instance.IsAfterDefeat);
     }
 
     protected override void AddServices() => LocalServices.AddTo(Stage, DataFolder);
 
     private static string Lose => """
-        level 2021
+        level 2041
         until GameUI
         wait 100
         end far

@@ -28,7 +28,6 @@ public sealed class HomecomingTests : HomeTest
     public HomecomingTests()
     {
         Play("reach 1081");
-        Set(static save => save.InstalledAt = (ulong)Clock.DeviceNow);
         Manager<NewEventModel>.Instance.Announcements =
         [
             new Announcement { AnnouncementId = "paid", PlayerCondition = """{"isPaid": true}""" },
@@ -39,9 +38,6 @@ public sealed class HomecomingTests : HomeTest
     [Fact]
     public void A_week_of_homecomings()
     {
-        Assert.Equal([], ComeHome(won: true));
-
-        Pass(days: 1);
         Assert.Equal([Letter], ComeHome(won: false));
         Assert.Equal([Rating], ComeHome(won: true));
         Assert.Equal([], ComeHome(won: true));
@@ -85,6 +81,7 @@ public sealed class HomecomingTests : HomeTest
     [Fact]
     public void Whoever_has_opened_a_window_is_shown_around_another_time()
     {
+        Manager<NewEventModel>.Instance.Announcements = [];
         Play("guides on\nopen Common/DailyTask\nwait 30");
         ComeAgain();
         Play("wait 200");
@@ -99,6 +96,7 @@ public sealed class HomecomingTests : HomeTest
     [Fact]
     public void The_clip_of_a_won_level_does_not_wait_for_another_homecoming()
     {
+        Manager<NewEventModel>.Instance.Announcements = [];
         Play("guides on\nwait 30");
         var client = Manager<ClientMgr>.Instance;
         client.IsLastLevelSuccess = true;

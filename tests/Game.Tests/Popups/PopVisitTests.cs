@@ -3,7 +3,6 @@ using Quillo.Game.Data.Rows.Settings;
 using Quillo.Game.Offers;
 using Quillo.Game.Popups.Sequence;
 using Quillo.Game.Sdk.Storage;
-using Quillo.Game.Sdk.Storage.Records.Common;
 using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Game.Tests.UI;
 using Quillo.Game.UI.Common;
@@ -17,29 +16,22 @@ namespace Quillo.Game.Tests.Popups;
 /// <summary>How much opens by itself when the player comes home.</summary>
 public sealed class PopVisitTests : HomeTest
 {
-    private const int Hour = 3600;
-    private const int Never = -1;
-
     private readonly List<string> _opened = [];
 
     private static ClientMgr Player => Manager<ClientMgr>.Instance;
 
     [Theory]
-    [InlineData("everything is due", 30 * Hour, true, "gift coupon news prompt pack sale", "gift coupon news")]
-    [InlineData("much was earned, and nothing is new", 30 * Hour, true, "gift coupon prompt pack sale", "gift coupon pack")]
-    [InlineData("one gift", 30 * Hour, true, "gift news prompt pack sale", "gift news pack")]
-    [InlineData("after a won level", 30 * Hour, true, "prompt pack sale", "prompt pack")]
-    [InlineData("after a lost level", 30 * Hour, false, "prompt pack sale", "pack")]
-    [InlineData("what is earned comes first", 30 * Hour, true, "sale news gift", "gift news sale")]
-    [InlineData("only what is earned is too much", 30 * Hour, true, "news gift coupon present", "gift coupon present")]
-    [InlineData("first day", 23 * Hour, true, "gift coupon news prompt pack sale", "gift coupon")]
-    [InlineData("first day without a gift", 23 * Hour, true, "news prompt pack sale", "")]
-    [InlineData("the clock was a year ahead on the first day", -365 * 24 * Hour, true, "gift news pack", "gift news pack")]
-    [InlineData("never online", Never, true, "gift news prompt pack sale", "gift")]
-    public void A_visit_shows_what_is_earned_and_little_more(string situation, int age, bool won, string due, string expected) =>
-        Assert.Equal($"{situation}: {expected}", $"{situation}: {Visit(age, won, due)}");
+    [InlineData("everything is due", true, "gift coupon news prompt pack sale", "gift coupon news")]
+    [InlineData("much was earned, and nothing is new", true, "gift coupon prompt pack sale", "gift coupon pack")]
+    [InlineData("one gift", true, "gift news prompt pack sale", "gift news pack")]
+    [InlineData("after a won level", true, "prompt pack sale", "prompt pack")]
+    [InlineData("after a lost level", false, "prompt pack sale", "pack")]
+    [InlineData("what is earned comes first", true, "sale news gift", "gift news sale")]
+    [InlineData("only what is earned is too much", true, "news gift coupon present", "gift coupon present")]
+    public void A_visit_shows_what_is_earned_and_little_more(string situation, bool won, string due, string expected) =>
+        Assert.Equal($"{situation}: {expected}", $"{situation}: {Visit(won, due)}");
 
-    /// <summary>Newcomers are left alone, and players who have just lost a level are offered hardly anything.</summary>
+    /// <summary>Players who have just lost a level are offered hardly anything, and nobody what they can't buy now.</summary>
     [Fact]
     public void All_offers_keep_to_the_same_rules() =>
         Assert.All(PopUIManager.ReadSteps().Where(static step => step is { Kind: PopKind.Offer, Method: not null }), static step => Assert.IsType<OfferPopMethod>(step.Method, exactMatch: false));
@@ -47,7 +39,6 @@ public sealed class PopVisitTests : HomeTest
     [Fact]
     public void A_box_at_the_door_counts_as_the_offer_of_the_visit()
     {
-        Manager<StorageManager>.Instance.GetStorage<StorageCommon>().InstalledAt = 1;
         var steps = "pack news sale".Split(' ').Select(name => new PopStep(name, KindOf(name), new Step(name, this))).ToList();
         Manager<PopUIManager>.Instance.Begin(Player.WorldController!, steps).Count(PopKind.Offer);
         Host.RunUntil(static () => !Manager<PopUIManager>.Instance.IsShowing, 100);
@@ -63,24 +54,10 @@ public sealed class PopVisitTests : HomeTest
         foreach (var daysLater in new[] { 0, 0, 1, 1, 2 })
         {
             Stage.Time.StartWallClockAt(Stage.Time.UtcNow.AddDays(daysLater));
-            opened.Add(Visit(30 * Hour, won: true, "news pack"));
+            opened.Add(Visit(won: true, "news pack"));
         }
 
         Assert.Equal(["news pack", "", "", "news pack", "news pack"], opened);
-    }
-
-    /// <summary>Whoever opens an egg each day hears of events all the same, on days that have room for an offer.</summary>
-    [Fact]
-    public void News_takes_the_place_of_an_offer_when_much_was_earned()
-    {
-        List<string> opened = [];
-        for (var day = 0; day < 4; day++)
-        {
-            opened.Add(Visit(30 * Hour, won: true, $"gift coupon news{day} pack"));
-            Stage.Time.StartWallClockAt(Stage.Time.UtcNow.AddDays(1));
-        }
-
-        Assert.Equal(["gift coupon news0", "gift coupon", "gift coupon news2", "gift coupon"], opened);
     }
 
     /// <summary>In the evening of New York, the next day has begun in London already.</summary>
@@ -91,17 +68,16 @@ public sealed class PopVisitTests : HomeTest
         Stage.Time.StartWallClockAt(new DateTimeOffset(2027, 1, 9, 18, 30, 0, Stage.Time.Zone.BaseUtcOffset));
         Manager<StorageManager>.Instance.GetStorage<StorageCook>().RateUsData.LastPopUpTime = Clock.DeviceNow;
         Stage.Time.StartWallClockAt(Stage.Time.UtcNow.AddHours(1));
-        Assert.Equal("", Visit(30 * Hour, true, "prompt"));
+        Assert.Equal("", Visit(true, "prompt"));
         Stage.Time.StartWallClockAt(Stage.Time.UtcNow.AddDays(1));
-        Assert.Equal("prompt", Visit(30 * Hour, true, "prompt"));
-        Assert.Equal("", Visit(30 * Hour, null, "prompt"));
+        Assert.Equal("prompt", Visit(true, "prompt"));
+        Assert.Equal("", Visit(null, "prompt"));
     }
 
     [Fact]
     public void Windows_open_one_after_another_whatever_becomes_of_a_step()
     {
         ExpectsProblems = true;
-        Manager<StorageManager>.Instance.GetStorage<StorageCommon>().InstalledAt = 1;
         var visit = Begin(
         [
             new PopStep("unknown", PopKind.News, null),
@@ -145,11 +121,9 @@ public sealed class PopVisitTests : HomeTest
         return true;
     }
 
-    private string Visit(int age, bool? won, string due)
+    private string Visit(bool? won, string due)
     {
         _opened.Clear();
-        Manager<StorageManager>.Instance.GetStorage<StorageCommon>().InstalledAt =
-            age == Never ? 0 : (ulong)(Clock.DeviceNow - (age * 1000L));
         if (won is { } isWon)
             Player.LastLevelSuccess = isWon;
         var visit = Begin([.. due.Split(' ').Select(name => new PopStep(name, KindOf(name), new Step(name, this)))]);

@@ -5,6 +5,7 @@ using Quillo.Engine.Objects;
 using Quillo.Game.DevTools.Career;
 using Quillo.Game.Net;
 using Quillo.Game.Net.Accounts;
+using Quillo.Game.Popups.Sequence;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sdk.Storage.Records.Color;
 using Quillo.Game.Sdk.Storage.Records.Common;
@@ -243,6 +244,8 @@ internal sealed class KitchenWalk : IAsyncDisposable
                 triesLeft--;
             else if (Tap([$"People/{(string.IsNullOrEmpty(person) ? Owner : person)}", .. Notices]))
                 continue;
+            else if (Manager<PopUIManager>.Instance.IsShowing && Manager<UIManager>.Instance.Stack is [.., { IsLeaving: false } news])
+                news.OnBack();
             else if (Find("Login/PlayButton") is null && new ObjectFinder(Game.Stage).FindShown("UIDecorationMain/PlayButton") is null)
                 Thread.Sleep(2);
             else if (isReady && (person?.Length == 0 || !Tap("Login/PlayButton")))

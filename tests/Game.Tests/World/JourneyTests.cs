@@ -162,6 +162,10 @@ public sealed class JourneyTests : HomeTest
         Play("reach 3011");
         Assert.True(Manager<FSModel>.Instance.TryOpenFS());
         Play("""
+            until FS_PopUp 300
+            wait 60
+            key Escape
+            gone FS_PopUp
             wait 70
             tap UIDecorationMain/MsgUI/FS_BtnSteakRestaurant
             until FS_NewRestaurant/NewRestaurant/BonusLayout/Button/Button 600
@@ -220,6 +224,10 @@ public sealed class JourneyTests : HomeTest
         Client.EnterWorld(2);
         Assert.True(Manager<FSModel>.Instance.TryOpenFS());
         Play("""
+            until FS_PopUp 300
+            wait 60
+            key Escape
+            gone FS_PopUp
             wait 70
             tap UIDecorationMain/MsgUI/FS_BtnSteakRestaurant
             until FS_NewRestaurant/NewRestaurant/BonusLayout/Button/Button 600

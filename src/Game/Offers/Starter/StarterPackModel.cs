@@ -5,7 +5,6 @@ using Quillo.Game.Data.Common.Store;
 using Quillo.Game.Home.Buttons;
 using Quillo.Game.Sdk.Core.Utilities;
 using Quillo.Game.Sdk.Storage;
-using Quillo.Game.Sdk.Storage.Records.Common;
 using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Game.Store;
 using Quillo.Game.Store.Packs;
@@ -148,13 +147,9 @@ public sealed class StarterPackModel : IPackSeller
         Manager<UIManager>.Instance.GetOpenedWindowByPath<StarterPackController>(StarterPackController.Path)?.Close();
     }
 
-    /// <summary>
-    /// Whoever would have to wait for the pack to be over before it begins never gets it. Nor does a player who has never reached the game
-    /// server, which counts the player's days.
-    /// </summary>
-    private static bool IsOpenFor(SpecialOfferConfig rule) => Manager<StorageManager>.Instance.GetStorage<StorageCommon>().InstalledAt > 0
-        && !rule.OpenType.Contains(WaitsForStarterPack)
-        && ActivityModel.CheckOpenType(rule.OpenType, rule.OpenTypeParam);
+    /// <summary>Whoever would have to wait for the pack to be over before it begins never gets it.</summary>
+    private static bool IsOpenFor(SpecialOfferConfig rule) =>
+        !rule.OpenType.Contains(WaitsForStarterPack) && ActivityModel.CheckOpenType(rule.OpenType, rule.OpenTypeParam);
 
     private static bool IsToday(long time) => time > 0 && Utils.IsSameDay(Clock.DeviceNow / 1000, time / 1000);
 

@@ -1,10 +1,8 @@
 using Quillo.Engine.Routines;
-using Quillo.Game.Calendar;
 using Quillo.Game.Data.Rows.Settings;
 using Quillo.Game.Home.Guides;
 using Quillo.Game.Home.Stories;
 using Quillo.Game.Sdk.Storage;
-using Quillo.Game.Sdk.Storage.Records.Common;
 using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Game.Systems;
 using Quillo.Game.UI.Sequence;
@@ -17,18 +15,15 @@ namespace Quillo.Game.Popups.Sequence;
 /// <summary>
 /// What opens by itself during one visit at home, and how much of it. First comes the gift of the day, then what has ended and
 /// what it has paid: nothing that the player has earned waits. Then there is one thing to hear of, one that is new or that
-/// they were told longest ago; and on at most three days a week, never two of them running, something is offered at the end.
-/// Nothing is told on two days running unless there is something new about it. Whoever has earned so much that news finds no room
-/// hears of it in place of an offer. What finds none even so waits for another visit.
+/// they were told longest ago; and something is offered at the end. Nothing is told on two days running unless there is something
+/// new about it. Whoever has earned so much that news finds no room hears of it in place of an offer. What finds none even so waits
+/// for another visit.
 /// </summary>
 /// <param name="steps">What may open.</param>
 public sealed class PopVisit(IReadOnlyList<PopStep> steps)
 {
-    /// <summary>So many windows open before the player can touch the room, and one more on days with an offer. Only what was earned may exceed that.</summary>
+    /// <summary>So many windows open before the player can touch the room, and one more that offers something. Only what was earned may exceed that.</summary>
     private const int MostWindows = 2;
-
-    private const int MostOfferDaysInWeek = 3;
-    private const long FirstDay = 24 * 3_600_000;
 
     /// <summary>A window that never says that it is closed is waited for no longer, once the home lies free.</summary>
     private const float Patience = 1;
@@ -42,9 +37,6 @@ public sealed class PopVisit(IReadOnlyList<PopStep> steps)
     public int StepsLeft => steps.Except(_answers.Select(static asked => asked.Step)).Count();
 
     private static ClientMgr Player => Manager<ClientMgr>.Instance;
-
-    /// <summary>Nothing was offered in this visit, and the days before leave room for it.</summary>
-    private bool MayOffer => !HasOpened(PlaceOf(PopKind.Offer)) && !HomeNews.HasOfferedTodayOrYesterday && HomeNews.OfferDays < MostOfferDaysInWeek;
 
     private int Windows => _others.Count + _answers.Sum(static asked => asked.Answer.Windows);
 
@@ -60,23 +52,19 @@ public sealed class PopVisit(IReadOnlyList<PopStep> steps)
     {
         if (kind == PopKind.Earned)
             return true;
-        var most = kind == PopKind.Offer || (kind == PopKind.News && MayOffer) ? MostWindows + 1 : MostWindows;
+        var most = kind == PopKind.Offer || (kind == PopKind.News && !HasOpened(PlaceOf(PopKind.Offer))) ? MostWindows + 1 : MostWindows;
         return Windows < most && !HasOpened(PlaceOf(kind));
     }
 
     /// <summary>The home has opened something that is no step: it counts like others.</summary>
-    public void Count(PopKind kind)
-    {
-        _others.Add(kind);
-        CountNews(kind);
-    }
+    public void Count(PopKind kind) => _others.Add(kind);
 
     /// <summary>Asks for what the player has earned, before the home opens anything else.</summary>
     public IEnumerator<Wait?> ShowEarned() => Ask(steps.Where(static step => step.Kind == PopKind.Earned));
 
     /// <summary>Asks for one step before its turn.</summary>
     /// <param name="name">The step.</param>
-    /// <param name="isReplacement">Another offer would open now if this one does not: it is not bound to days, as that one.</param>
+    /// <param name="isReplacement">Another offer would open now if this one does not: it may be one that the player has just heard of.</param>
     public IEnumerator<Wait?> AskFirst(string name, bool isReplacement) => Ask(steps.Where(step => step.Name == name), isReplacement);
 
     /// <summary>
@@ -113,9 +101,6 @@ public sealed class PopVisit(IReadOnlyList<PopStep> steps)
                 continue;
             if (step.Kind != PopKind.Earned)
                 step.Remember();
-            if (step.Kind == PopKind.Offer && !isReplacement)
-                HomeNews.RememberOffer();
-            CountNews(step.Kind);
 
             // Whoever was about to tap a button of the home did not mean to answer a question.
             if (step.Kind != PopKind.Earned && IHomeWindow.Opened is UIWindow home && Manager<UIManager>.Instance.FindCover(home) is { } window)
@@ -147,13 +132,6 @@ public sealed class PopVisit(IReadOnlyList<PopStep> steps)
         }
     }
 
-    /// <summary>News that has taken the place of an offer is the offer of that day.</summary>
-    private void CountNews(PopKind kind)
-    {
-        if (kind == PopKind.News && Windows > MostWindows)
-            HomeNews.RememberOffer();
-    }
-
     /// <summary>What was earned comes first, then what is told, then what is offered.</summary>
     private static int PlaceOf(PopKind kind) => kind switch
     {
@@ -169,27 +147,17 @@ public sealed class PopVisit(IReadOnlyList<PopStep> steps)
     {
         if (step.Kind == PopKind.Earned)
             return null;
-        if (IsFirstDay())
-            return "waits for the player's second day";
         if (!HasRoomFor(step.Kind))
             return "waits for another visit: enough has opened";
-        if (isReplacement)
-            return null;
-        if (!step.IsNew && step.WasToldTodayOrYesterday)
+        if (!isReplacement && !step.IsNew && step.WasToldTodayOrYesterday)
             return "waits for another day: the player has just heard of it";
         return step.Kind switch
         {
-            PopKind.Offer when !MayOffer => "waits for another day: enough was offered",
             PopKind.Prompt when !Player.LastLevelSuccess => "waits for a won level",
             PopKind.Prompt when WasAskedToday() => "waits for another day: the player was asked for something today",
             _ => null,
         };
     }
-
-    /// <summary>Also for players who have never reached the game server, which counts the days.</summary>
-    private static bool IsFirstDay() =>
-        Manager<StorageManager>.Instance.GetStorage<StorageCommon>().InstalledAt is var installed
-        && (installed == 0 || Clock.Since(installed) < FirstDay);
 
     private static bool WasAskedToday()
     {

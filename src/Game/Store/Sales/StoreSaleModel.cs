@@ -179,7 +179,7 @@ public sealed class StoreSaleModel
         TellOfChange();
     }
 
-    /// <summary>The player stands before the gems, and so takes all coupons that wait: not each finds a day on which its window opens.</summary>
+    /// <summary>The player stands before the gems, and so takes all coupons that wait: not each finds a visit that has room for its window.</summary>
     public void TakeCoupons()
     {
         foreach (var sale in _sales.Values.Where(static sale => sale.HasCoupon))

@@ -24,5 +24,4 @@ public sealed partial class StorageCookActivity
     public partial StorageDictionary<string, StorageCookingMasterCupActivity> ActivityCookingMasterCup { get; }
     public partial StorageDictionary<string, StorageCookEventRound> UnpaidRounds { get; } // by the event id; those that may still owe the player something
     public partial StorageDictionary<string, long> Announced { get; } // ms, when something last told of itself at home; events by their folder
-    public partial StorageDictionary<int, bool> OfferDays { get; } // on which something was offered by itself; days since 1970 where the player lives
 }
