@@ -48,16 +48,16 @@ public sealed class PopVisitTests : HomeTest
     }
 
     [Fact]
-    public void Nothing_is_told_or_offered_again_on_the_same_day_or_on_the_next_one()
+    public void Something_is_offered_once_a_day_and_nothing_is_told_again_on_the_next_one()
     {
         List<string> opened = [];
         foreach (var daysLater in new[] { 0, 0, 1, 1, 2 })
         {
             Stage.Time.StartWallClockAt(Stage.Time.UtcNow.AddDays(daysLater));
-            opened.Add(Visit(won: true, "news pack"));
+            opened.Add(Visit(won: true, "news pack sale"));
         }
 
-        Assert.Equal(["news pack", "", "", "news pack", "news pack"], opened);
+        Assert.Equal(["news pack", "", "sale", "news pack", "news sale"], opened);
     }
 
     /// <summary>In the evening of New York, the next day has begun in London already.</summary>

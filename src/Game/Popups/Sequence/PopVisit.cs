@@ -15,9 +15,9 @@ namespace Quillo.Game.Popups.Sequence;
 /// <summary>
 /// What opens by itself during one visit at home, and how much of it. First comes the gift of the day, then what has ended and
 /// what it has paid: nothing that the player has earned waits. Then there is one thing to hear of, one that is new or that
-/// they were told longest ago; and something is offered at the end. Nothing is told on two days running unless there is something
-/// new about it. Whoever has earned so much that news finds no room hears of it in place of an offer. What finds none even so waits
-/// for another visit.
+/// they were told longest ago; and once a day, something is offered at the end. Nothing is told on two days running unless there is
+/// something new about it. Whoever has earned so much that news finds no room hears of it in place of an offer. What finds none even so
+/// waits for another visit.
 /// </summary>
 /// <param name="steps">What may open.</param>
 public sealed class PopVisit(IReadOnlyList<PopStep> steps)
@@ -37,6 +37,9 @@ public sealed class PopVisit(IReadOnlyList<PopStep> steps)
     public int StepsLeft => steps.Except(_answers.Select(static asked => asked.Step)).Count();
 
     private static ClientMgr Player => Manager<ClientMgr>.Instance;
+
+    /// <summary>Players come home many times in one evening.</summary>
+    private bool HasOfferedToday => steps.Any(static step => step is { Kind: PopKind.Offer, WasToldToday: true });
 
     private int Windows => _others.Count + _answers.Sum(static asked => asked.Answer.Windows);
 
@@ -153,6 +156,7 @@ public sealed class PopVisit(IReadOnlyList<PopStep> steps)
             return "waits for another day: the player has just heard of it";
         return step.Kind switch
         {
+            PopKind.Offer when !isReplacement && HasOfferedToday => "waits for another day: something was offered today",
             PopKind.Prompt when !Player.LastLevelSuccess => "waits for a won level",
             PopKind.Prompt when WasAskedToday() => "waits for another day: the player was asked for something today",
             _ => null,
