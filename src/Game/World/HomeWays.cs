@@ -104,15 +104,22 @@ public static class HomeWays
 
         /// <summary>Asks whether to leave the game.</summary>
         /// <param name="cancelAction">The player stays.</param>
-        public static void OpenQuitGame(Action? cancelAction = null) => CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
+        public static void OpenQuitGame(Action? cancelAction = null)
         {
-            DescString = QuestionToQuit,
-            OKButtonText = "&key.UI_button_yes",
-            OKCallback = Stage.Current.RequestQuit,
-            HasCancelButton = true,
-            CancelCallback = cancelAction,
-            HasCloseButton = false,
-        });
+            CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
+            {
+                DescString = QuestionToQuit,
+                OKButtonText = "&key.UI_button_yes",
+                OKCallback = Stage.Current.RequestQuit,
+                HasCancelButton = true,
+                CancelCallback = cancelAction,
+                HasCloseButton = false,
+            });
+
+            // A tap that was meant for something else ends no game.
+            if (NoticeController.Opened is { } question)
+                TapShield.Raise(question);
+        }
 
         public static void BackToLogin()
         {

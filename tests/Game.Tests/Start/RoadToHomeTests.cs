@@ -12,6 +12,7 @@ using Quillo.Game.Sounds;
 using Quillo.Game.Start.Languages;
 using Quillo.Game.Start.SaveChoice;
 using Quillo.Game.States;
+using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Windows;
 using Quillo.Game.World;
 using Quillo.Protocol;
@@ -93,14 +94,16 @@ public sealed class RoadToHomeTests : WholeGameTest
             wait 90
             key Escape
             until notice/ButtonObject/RetryButton
+            wait 90
             key Escape
             gone notice
             key Escape
             until notice/ButtonObject/RetryButton
-            wait 30
             """);
-        Assert.False(Stage.QuitRequested);
-        Play("tap notice/ButtonObject/RetryButton");
+
+        // A tap at this moment was meant for the home.
+        Assert.True(TapShield.Covers(NoticeController.Opened!));
+        Play("wait 90\ntap notice/ButtonObject/RetryButton");
         Assert.True(Stage.QuitRequested);
     }
 
