@@ -1,8 +1,11 @@
+using Quillo.Game.Data;
 using Quillo.Game.Home.Stories;
+using Quillo.Game.Popups.Sequence;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sdk.Storage.Records.Main;
 using Quillo.Game.Systems;
 using Quillo.Game.Tests.UI;
+using Quillo.Game.World;
 
 namespace Quillo.Game.Tests.Home;
 
@@ -21,5 +24,16 @@ public sealed class TalkOrderTests : HomeTest
         Manager<StorageManager>.Instance.GetStorage<StorageMain>().DialogData.FinishedDialog[$"{JunoComes}"] = JunoComes;
         Assert.True(stories.IfCanStartTamselStory(TamselStoryType.UpgradeCook, Pans));
         Assert.True(stories.StartTamselStory(TamselStoryType.UpgradeCook, Pans, onDialogExit: null));
+    }
+    /// <summary>The save of another device may come in at any time, and leads back to the front.</summary>
+    [Fact]
+    public void After_an_interrupted_talk_the_home_opens_its_windows_again()
+    {
+        Play("guides on");
+        Assert.True(GlobalSystem<StorySubSystem>.Instance.StartDialog(JunoComes, onDialogExit: null));
+        Play("wait 60");
+        CookingDataUtils.BackToLogin();
+        Play("until Login/PlayButton\nguides off\ntap Login/PlayButton\nuntil UIDecorationMain/PlayButton\nwait 120");
+        Assert.True(PopVisit.IsHomeFree());
     }
 }

@@ -23,8 +23,8 @@ public sealed class StorySubSystem : GlobalSystem<StorySubSystem>
     /// <summary>The home's window has made room for a talk.</summary>
     private bool _isHomeAside;
 
-    /// <summary>Whether a talk is on the screen.</summary>
-    public bool IsShowing { get; private set; }
+    /// <summary>Whether a talk is on the screen. Whatever takes its window away ends it, too.</summary>
+    public bool IsShowing => UIStoryController.IsTelling;
 
     private static StorageDictionary<string, int> Finished =>
         Manager<StorageManager>.Instance.GetStorage<StorageMain>().DialogData.FinishedDialog;
@@ -59,7 +59,6 @@ public sealed class StorySubSystem : GlobalSystem<StorySubSystem>
     {
         if (!IsShowing)
             return;
-        IsShowing = false;
         if (!IsStoryFinished(_currentStoryId))
             Finished[Key(_currentStoryId)] = _currentStoryId;
         UIStoryController.ExitStory(GoOn);
@@ -82,7 +81,7 @@ public sealed class StorySubSystem : GlobalSystem<StorySubSystem>
             return false;
         }
 
-        (_currentStoryId, IsShowing) = (id, true);
+        _currentStoryId = id;
         if (IHomeWindow.Opened is not null)
         {
             _isHomeAside = true;
@@ -93,7 +92,6 @@ public sealed class StorySubSystem : GlobalSystem<StorySubSystem>
         stage.Guard(id, first => isShown = UIStoryController.StartStory(first));
         if (isShown)
             return true;
-        IsShowing = false;
         Manager<UIManager>.Instance.CloseWindow(UINameConst.UIStory, destroy: true);
         return false;
     }

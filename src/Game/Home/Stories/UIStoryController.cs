@@ -53,6 +53,9 @@ public sealed class UIStoryController : UIWindowController, IUpdate
     private static UIStoryController? Opened =>
         Manager<UIManager>.Instance.GetOpenedWindow<UIStoryController>() is { IsOpen: true } window ? window : null;
 
+    /// <summary>A talk is on the screen, and not over yet.</summary>
+    public static bool IsTelling => Opened?._currentStoryConfig is not null;
+
     /// <summary>Opens the window on the first line; false when it can't be shown.</summary>
     public static bool StartStory(int id)
     {
@@ -69,15 +72,10 @@ public sealed class UIStoryController : UIWindowController, IUpdate
     public static void ExitStory(Action closed)
     {
         Audio.StopAllSound();
-        if (Opened is not { } window)
-        {
-            closed();
-            return;
-        }
 
         // The tap that has ended the talk is heard like any other.
         Audio.PlaySound(SfxNameConst.story_continue);
-        window.End(closed);
+        Opened!.End(closed);
     }
 
     public void Update()
@@ -256,16 +254,14 @@ public sealed class UIStoryController : UIWindowController, IUpdate
     private void End(Action closed)
     {
         _transition?.Stop();
-        _transition = StartRoutine(PlayEnd(closed));
+        _transition = StartRoutine(PlayEnd(_currentStoryConfig!, closed));
+        _currentStoryConfig = null;
     }
 
-    private IEnumerator<Wait?> PlayEnd(Action closed)
+    private IEnumerator<Wait?> PlayEnd(TableStory last, Action closed)
     {
-        if (_currentStoryConfig is { } line)
-            yield return Play(Side(line) + "Out");
+        yield return Play(Side(last) + "Out");
         yield return Play("StoryEnd");
-        var last = _currentStoryConfig;
-        _currentStoryConfig = null;
 
         // What follows runs on the stage, since this window hides and its routines end with that.
         Stage.Posts.Post(() =>
