@@ -64,6 +64,21 @@ public sealed class StuckLevelTests : PlayedLevelTest
         Assert.Equal((0, false), (GameHelper.GetBoostCount(BoostTypeEnum.E_SmallFood), Game.IsPause));
     }
 
+    /// <summary>Only hot dogs are still ordered. Burnt patties and a bun would lie in their way, since nothing may be thrown away.</summary>
+    [Fact]
+    public void Whoever_pays_to_go_on_finds_room_to_cook()
+    {
+        Play("reach 1102\nset 4 1");
+        Enter(1102);
+        Level.TimelineConfig.Infos = [new TimelineCustomerInfo { Foods = [135] }];
+        Level.CustomerMgr.ResetByGame();
+        Play("press BunTray\npress DogbunTray\npress PattyTray\npress PattyTray\nwait 1200");
+        Assert.Equal(2, Level.DeskCtr.CookComponents.Count(static pan => pan.IsOverCooked));
+        Play("end lost\nuntil Buttons/ButtonOK\ngone TapShield\nwait 30\ntap Buttons/ButtonOK\ngone Moreguest");
+        Assert.DoesNotContain(Level.DeskCtr.CookComponents, static pan => pan.IsOverCooked);
+        Assert.Equal(["plate: dogbun"], Level.DeskCtr.PlateComponents.Select(static plate => plate.CurrentFood?.Name).OfType<string>());
+    }
+
     /// <summary>Berries lie on a pancake, which needs a griddle itself; so do chips and fish.</summary>
     [Theory]
     [InlineData(3051, "BerryBowl", "PancakeBowl", "Griddle")]

@@ -7,6 +7,7 @@ using Quillo.Game.Level.Devices;
 using Quillo.Game.Level.Devices.Cookers;
 using Quillo.Game.Level.Devices.Places;
 using Quillo.Game.Level.Devices.Props;
+using Quillo.Game.Level.Food;
 using Quillo.Game.Level.Guests;
 using Quillo.Game.Level.Host;
 using Quillo.Game.Level.Rules;
@@ -282,6 +283,33 @@ public sealed class DeskController : Behaviour
                 CookComponents[i].Reset();
             else
                 CookComponents[i].ResetByBoost(i * ReviveStep);
+        }
+    }
+
+    /// <summary>
+    /// The player goes on where nothing may be thrown away: what is burnt and what nobody will order any more disappears. It would
+    /// lie in the way of all that is still to come.
+    /// </summary>
+    public void ClearWaste()
+    {
+        if (!LevelCollection.Forbids(GameFailedTypeEnum.E_Drop))
+            return;
+        var goals = LevelCollection.CustomerMgr.GetOpenOrders()
+            .SelectMany(static order => order.Foods)
+            .Distinct()
+            .Select(dish => FoodHelper.FindOnPlate(LevelCollection.MapConfigSet, dish))
+            .OfType<FoodConfig>()
+            .ToList();
+        foreach (var plate in PlateComponents)
+        {
+            if (plate.CurrentFood is { } food && !goals.Exists(goal => food.Ingredients.All(goal.Ingredients.Contains)))
+                plate.Reset();
+        }
+
+        foreach (var cooker in CookComponents)
+        {
+            if (cooker.IsBlocked)
+                cooker.Reset();
         }
     }
 

@@ -1,3 +1,4 @@
+using Quillo.Game.Data.Maps;
 using Quillo.Game.Data.Maps.Kitchen;
 using Quillo.Game.Sounds;
 
@@ -70,6 +71,16 @@ public static partial class FoodHelper
         }
 
         return true;
+    }
+
+    /// <summary>What must lie on a plate for a dish: the dish itself, or what goes into its last cooker. Null when it needs no plate.</summary>
+    public static FoodConfig? FindOnPlate(MapConfigSet map, int dishId)
+    {
+        if (map.GetFoodConfigByFoodId(dishId) is not { Ingredients.Count: > 0 } dish)
+            return null;
+        return map.GetFormulaConfigById(dish.FormulaId)?.Ingredients is [var raw] && !dish.Ingredients.Contains(raw)
+            ? map.GetFoodConfigByFoodId(raw)
+            : dish;
     }
 
     public static void PlayFoodSound(LevelCollection context, int foodId)

@@ -83,6 +83,7 @@ internal sealed class BoostEffects(MyTinyGame game, LevelCollection level)
                 break;
         }
 
+        level.DeskCtr.ClearWaste();
         level.CustomerMgr.RenewTreats();
         level.LevelResult.OnUseBoost(boost);
         Manager<AudioManager>.Instance.PlaySound(SfxNameConst.boost_used);

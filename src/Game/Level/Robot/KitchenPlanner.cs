@@ -2,6 +2,7 @@ using Quillo.Game.Data.Maps;
 using Quillo.Game.Data.Maps.Kitchen;
 using Quillo.Game.Level.Devices.Cookers;
 using Quillo.Game.Level.Devices.Places;
+using Quillo.Game.Level.Food;
 using Quillo.Game.Level.Guests;
 using Quillo.Game.Level.Host;
 
@@ -84,19 +85,10 @@ public sealed class KitchenPlanner(LevelCollection level)
         var want = _spareWants.Count > 0 ? _spareWants[^1] : new Want();
         _spareWants.Remove(want);
         want.Dish = Map.GetFoodConfigByFoodId(dishId)!;
-        want.Goal = FindGoal(want.Dish);
+        want.Goal = FoodHelper.FindOnPlate(Map, dishId);
         want.Plate = null;
         want.IsComing = false;
         _wants.Add(want);
-    }
-
-    private FoodConfig? FindGoal(FoodConfig dish)
-    {
-        if (dish.Ingredients.Count == 0)
-            return null;
-        return Map.GetFormulaConfigById(dish.FormulaId)?.Ingredients is [var raw] && !dish.Ingredients.Contains(raw)
-            ? Map.GetFoodConfigByFoodId(raw)
-            : dish;
     }
 
     /// <summary>Finds for each wanted dish the cooker or plate that is nearest to it.</summary>

@@ -71,8 +71,8 @@ public sealed class CookComponent : BaseComponent
     /// <summary>Seconds until the present phase is done, 0 while the cooker does not work.</summary>
     public float GetLeftWorkTime() => _work.IsCooking ? _work.TimeLeft : 0;
 
-    /// <summary>Nothing burns, and what lies here ready would stay for ever. Where nothing may be thrown away, it does.</summary>
-    private bool IsBlocked => Result.UseSuperCookBoost && !LevelCollection.Forbids(GameFailedTypeEnum.E_Drop) && _outlet.IsStuck();
+    /// <summary>What lies here is burnt, or would stay for ever because nothing burns.</summary>
+    public bool IsBlocked => IsOverCooked || (Result.UseSuperCookBoost && _work.IsDone && _outlet.IsStuck());
 
     private bool IsAutoStartMachine => CookRegionConfig.AutoStart == 1;
 
@@ -282,9 +282,10 @@ public sealed class CookComponent : BaseComponent
         return IsIdle ? CanStart() : _work.AwaitsTurn || (_work.IsDone && _outlet.CanHandOn());
     }
 
+    /// <summary>Ready food is thrown away only where it is in the way, and where that does not lose the level.</summary>
     public override bool Precheck_OnDoubleClick() => IsUnlock && (IsOverCooked
         ? _outlet.TakesRawFood
-        : _work.IsDone && (CookType == CookComponentTypeEnum.E_ProcessRawMachine_SelfArea || IsBlocked));
+        : _work.IsDone && (CookType == CookComponentTypeEnum.E_ProcessRawMachine_SelfArea || (IsBlocked && !LevelCollection.Forbids(GameFailedTypeEnum.E_Drop))));
 
     protected override bool Tap()
     {

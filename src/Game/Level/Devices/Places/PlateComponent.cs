@@ -31,10 +31,10 @@ public sealed class PlateComponent : BaseComponent
     /// <summary>What lies on the plate; 0 for nothing.</summary>
     public int CurrentFoodId { get; private set; }
 
+    public FoodConfig? CurrentFood => LevelCollection.MapConfigSet.GetFoodConfigByFoodId(CurrentFoodId);
+
     /// <summary>Food is on its way here: the plate takes nothing else and no taps.</summary>
     public bool IsFlying { get; private set; }
-
-    private FoodConfig? CurrentFood => LevelCollection.MapConfigSet.GetFoodConfigByFoodId(CurrentFoodId);
 
     public void Init(PlateRegionConfig plateConfig, LevelCollection collection)
     {
