@@ -77,10 +77,14 @@ public sealed class UIBubble2 : UISceneObjectWrapper, IFDGNode
         if (GetItem("PlaceBg/UI_Guide") is not { } tip)
             return;
         tip.SetActive(visible);
-        if (visible && i18nKey.Length > 0)
+        if (!visible)
+            return;
+        if (i18nKey.Length > 0)
             tip.GetInTree<Label>()!.Text = Texts.Get(i18nKey);
-        if (visible)
-            PlaceTip(tip);
+        PlaceTip(tip);
+
+        // The pins beside it would cover the words.
+        _object.SiblingIndex = int.MaxValue;
     }
 
     /// <summary>Above the pin, or below it where the counters leave no room, and beside the discs at the edges.</summary>
