@@ -55,9 +55,8 @@ public sealed class WeeklyBundleTests : HomeTest
         var card = Manager<GameConfigManager>.Instance.GetShopConfig(Eggs.Offer!.ShopId);
         Eggs.OnDelivered(card, Eggs.Find(card, "")!);
 
-        // Those whose days the round no longer has are opened at once.
-        Play("until notice/ButtonObject/RetryButton\nwait 30\ntap notice/ButtonObject/RetryButton");
-        Play("until WeeklyBundleReward\nwait 60\nkey Escape\ngone WeeklyBundleReward");
+        // Those whose days the round no longer has are opened at once, and nobody promises seven more.
+        Play("until WeeklyBundleReward\ngone notice\nwait 60\nkey Escape\ngone WeeklyBundleReward");
         for (var day = 1; day <= WeeklyBundleActivityModel.Days; day++)
         {
             Eggs.Receive();

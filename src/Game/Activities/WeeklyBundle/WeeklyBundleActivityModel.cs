@@ -77,7 +77,7 @@ public sealed class WeeklyBundleActivityModel()
     /// <summary>Until it can't be bought any more, or until the last egg is gone.</summary>
     public long MillisecondsLeft => IsBought ? Math.Max(0, ReceiveEndTime - Clock.ServerNow) : GetActivityLeftTime();
 
-    /// <summary>The last second of the seventh day, where the player lives.</summary>
+    /// <summary>The last second of the seventh day, where the player lives, or the end of the round if that comes first.</summary>
     private long ReceiveEndTime => Math.Min(EndOf(Days), RewardEndTime);
 
     private bool HasEggLeft
@@ -133,21 +133,26 @@ public sealed class WeeklyBundleActivityModel()
     {
         Save.BoughtTime = Clock.ServerNow;
         var gems = OpenLateEggs();
-        CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
+        if (gems == 0)
         {
-            DescString = "&key.UI_Weekly_Bundle_Purchased_Tips",
-            HasCloseButton = false,
-            OKCallback = () =>
+            CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
             {
-                Manager<UIManager>.Instance.FindWindow<WeeklyBundleMainUIController>("WeeklyBundle")?.Refresh();
-                if (gems > 0)
-                    WeeklyBundleRewardController.Open(gems);
-            },
-        });
+                DescString = "&key.UI_Weekly_Bundle_Purchased_Tips",
+                HasCloseButton = false,
+                OKCallback = RefreshWindow,
+            });
+            return;
+        }
+
+        // The notice promises an egg for each day.
+        RefreshWindow();
+        WeeklyBundleRewardController.Open(gems);
     }
 
     /// <inheritdoc/>
     public override bool CheckActivityNoticePop(Action? closed) => Announce(MainWindow, closed);
+
+    private static void RefreshWindow() => Manager<UIManager>.Instance.FindWindow<WeeklyBundleMainUIController>("WeeklyBundle")?.Refresh();
 
     /// <summary>Once a day: whoever leaves it closed knows where it is.</summary>
     private bool TellOfEgg(Action? closed)
