@@ -7,6 +7,7 @@ using Quillo.Game.Home.Guides;
 using Quillo.Game.Level.Events;
 using Quillo.Game.Level.Guests;
 using Quillo.Game.Level.Guides;
+using Quillo.Game.Level.Host;
 using Quillo.Game.Level.Rules;
 using Quillo.Game.Sdk.Plugins.Ads;
 using Quillo.Game.Sdk.Storage;
@@ -149,6 +150,20 @@ public sealed class LevelEndTests : PlayedLevelTest
         Play("end lost\nuntil Buttons/VideoButton");
     }
 
+    /// <summary>In the first level of a cell, guests come in a fixed order, and more of them are its first ones, who want little.</summary>
+    [Fact]
+    public void More_guests_are_sold_only_for_what_those_who_come_will_order()
+    {
+        Play("reach 2071");
+        Enter(2071);
+        var most = Level.TimelineConfig.Infos.Take(3).Sum(static order => order.Foods.Count);
+        while (Result.NeedScore - Result.CurrentScore > most + 1)
+            Result.OnProvideFood(Level.TimelineConfig.Infos[0].Foods[0]);
+        Assert.False(SecondChance.CanWin(Level));
+        Result.OnProvideFood(Level.TimelineConfig.Infos[0].Foods[0]);
+        Assert.True(SecondChance.CanWin(Level));
+    }
+
     [Fact]
     public void Whoever_has_several_boosts_reads_how_many_it_takes_and_uses_them_one_by_one()
     {
@@ -157,7 +172,7 @@ public sealed class LevelEndTests : PlayedLevelTest
         Play("end far\nuntil LevelFailedUI/Button\nset 4 9");
         Enter(1102);
         Play("end far\nuntil Buttons/ButtonOK\ngone TapShield");
-        Assert.Equal("You'll need at least: More Guests ×2", Shown("Moreguest/Main/Reason"));
+        Assert.Equal("You'll need at least: More Guests ×4", Shown("Moreguest/Main/Reason"));
         Play("tap Buttons/ButtonOK\ngone Moreguest");
         Assert.Equal((8, false), (GameHelper.GetBoostCount(BoostTypeEnum.E_AddCustomer), Game.IsPause));
     }

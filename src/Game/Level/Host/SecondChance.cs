@@ -21,7 +21,7 @@ internal static class SecondChance
         ? CanWin(level)
         : ActivityUtils.IsWorthWinning(level) && MostOfMore(level, boosts: 1, BoostEffects.VideoShare) >= Missing(level);
 
-    /// <summary>How many boosts with more guests or more time it takes at least, besides the one that undoes a mistake.</summary>
+    /// <summary>How many boosts with more guests or more time a quick cook needs, besides the one that undoes a mistake.</summary>
     public static int CountNeeded(LevelCollection level)
     {
         var missing = Missing(level);
@@ -55,38 +55,48 @@ internal static class SecondChance
 
     private static int MostOfMore(LevelCollection level, int boosts, int share = 1)
     {
-        if (boosts < 1)
-            return 0;
         var boost = BoostForMore(level);
-        return boost == BoostTypeEnum.E_AddCustomer
-            ? boosts * GameCommonConst.C_AddCustomerCountOnce / share * MostForOne(level)
-            : MostIn(level, boosts * level.BoostConfigs.First(row => row.Id == (int)boost).Duration / share);
+        if (boost == BoostTypeEnum.E_AddTime)
+            return boosts < 1 ? 0 : MostIn(level, boosts * level.BoostConfigs.First(row => row.Id == (int)boost).Duration / share);
+
+        // Where the guests come in a fixed order, each boost brings the first ones again.
+        var guests = GameCommonConst.C_AddCustomerCountOnce / share;
+        var orders = level.TimelineConfig.Infos;
+        return MostFor(level, level.CopyConfig.ShuffleTimeline == 0 ? orders : [.. orders.Take(guests)], boosts * guests);
     }
 
     /// <summary>What the guests and the time bring that a mistake has left over.</summary>
-    private static int MostOfRest(LevelCollection level) => level.CopyConfig.TimeOut < 1
-        ? level.CustomerMgr.GetOpenOrders().Sum(order => MostFor(order, level))
-        : MostIn(level, level.CopyConfig.TimeOut - level.SceneFsmGame.SceneTotalElapseTime);
+    private static int MostOfRest(LevelCollection level)
+    {
+        if (level.CopyConfig.TimeOut > 0)
+            return MostIn(level, level.CopyConfig.TimeOut - level.SceneFsmGame.SceneTotalElapseTime);
+        TimelineCustomerInfo[] orders = [.. level.CustomerMgr.GetOpenOrders()];
+        return MostFor(level, orders, orders.Length);
+    }
 
     private static int MostIn(LevelCollection level, float seconds)
     {
-        var gap = Math.Max(1, level.TimelineConfig.Infos.Select(static order => order.Time).DefaultIfEmpty().Average());
-        return (GameCommonConst.C_MaxCustomerCount + (int)(seconds / gap)) * MostForOne(level);
+        var orders = level.TimelineConfig.Infos;
+        var gap = Math.Max(1, orders.Select(static order => order.Time).DefaultIfEmpty().Average());
+        return MostFor(level, orders, GameCommonConst.C_MaxCustomerCount + (int)(seconds / gap));
     }
 
-    private static int MostForOne(LevelCollection level) =>
-        level.TimelineConfig.Infos.Select(order => MostFor(order, level)).DefaultIfEmpty().Max();
-
-    /// <summary>What a quick cook gets for an order in a long combo.</summary>
-    private static int MostFor(TimelineCustomerInfo order, LevelCollection level)
+    /// <summary>
+    /// What a quick cook gets from so many guests with orders like these, in a single combo. Whoever counted on the largest orders
+    /// would mostly pay for nothing.
+    /// </summary>
+    private static int MostFor(LevelCollection level, IReadOnlyList<TimelineCustomerInfo> orders, int guests)
     {
-        var combos = order.Foods.Count * GameHelper.GetComboReward(level, level.GetLastComboConfig().ComboCount);
+        if (orders.Count == 0)
+            return 0;
+        var dishes = orders.Sum(static order => order.Foods.Count) * guests / orders.Count;
+        var combos = Enumerable.Range(1, dishes).Sum(count => GameHelper.GetComboReward(level, count));
         return level.LevelResult.PassType switch
         {
-            GamePassTypeEnum.E_Dish => order.Foods.Count,
-            GamePassTypeEnum.E_Happy => 1,
+            GamePassTypeEnum.E_Dish => dishes,
+            GamePassTypeEnum.E_Happy => guests,
             GamePassTypeEnum.E_ComboCoin => combos,
-            _ => combos + CoinsFor(order, level),
+            _ => combos + (orders.Sum(order => CoinsFor(order, level)) * guests / orders.Count),
         };
     }
 
