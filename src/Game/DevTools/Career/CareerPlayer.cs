@@ -17,6 +17,7 @@ using Quillo.Game.Lobby.Buttons;
 using Quillo.Game.Sdk.Assets;
 using Quillo.Game.Systems;
 using Quillo.Game.UI.Common;
+using Quillo.Game.UI.Notices;
 using Quillo.Game.Wallets;
 using Quillo.Game.World;
 using Quillo.Game.World.Upgrades;
@@ -159,7 +160,7 @@ internal sealed class CareerPlayer(DriveContext context, CareerDiary diary, Play
         var front = seen.FirstOrDefault(static control => !Counters.Contains(control.Window))?.Window ?? "";
         diary.See(front);
         _hadEvening |= front == EndedEvening;
-        var choices = seen.Where(control => control.Window == front && TriesOf(control) < Patience).ToList();
+        var choices = seen.Where(control => control.Window == front && TriesOf(control) < Patience && !EndsGame(control)).ToList();
         var choice = front switch
         {
             Home => FindFineStyle(choices) ?? FindHomeWish(seen) ?? FindReminder(choices) ?? FindWayToMachine(choices) ?? FindWayToPacks(choices) ?? FindWayOn(choices),
@@ -213,6 +214,9 @@ internal sealed class CareerPlayer(DriveContext context, CareerDiary diary, Play
             _treats++;
         return answer;
     }
+
+    private static bool EndsGame(SeenControl control) =>
+        control.Name == "RetryButton" && control.Part.GetAbove<NoticeController>() is { Data.DescString: HomeWays.QuestionToQuit };
 
     private static bool HasPrice(SeenControl control) => control.Part.FindDeep("Price") is { ActiveInTree: true };
 
