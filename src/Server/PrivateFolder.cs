@@ -20,7 +20,7 @@ public static class PrivateFolder
     /// <summary>Makes an empty file, or takes the one that is there with all that is in it.</summary>
     public static void MakeFile(string file)
     {
-        var options = new FileStreamOptions { Mode = FileMode.OpenOrCreate, Access = FileAccess.Write };
+        var options = new FileStreamOptions { Mode = FileMode.OpenOrCreate, Access = FileAccess.Write, Share = FileShare.ReadWrite | FileShare.Delete };
         if (!OperatingSystem.IsWindows())
             options.UnixCreateMode = OwnersFile;
         using (new FileStream(file, options))

@@ -23,6 +23,7 @@ public static class TestFont
         var shapes = codes.Select(code => code == ' ' ? [] : Box()).Prepend([]).ToArray();
         var tables = new SortedDictionary<string, byte[]>(StringComparer.Ordinal)
         {
+            ["OS/2"] = Shorts([0, Advance, 400, 5, .. new int[28], codes[0], codes[^1], 900, -250, 0, 900, 250]),
             ["cmap"] = CharacterMap(codes),
             ["glyf"] = [.. shapes.SelectMany(shape => shape)],
             ["head"] = Shorts(1, 0, 1, 0, 0, 0, 0x5F0F, 0x3CF5, 0, UnitsPerEm, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, Advance, Height, 0, 8, 2, 1, 0),
@@ -31,6 +32,8 @@ public static class TestFont
             ["kern"] = Shorts(0, 1, 0, 20, 1, 1, 6, 0, 0, Array.IndexOf(codes, 'A') + 1, Array.IndexOf(codes, 'V') + 1, -UnitsPerEm / 10),
             ["loca"] = Longs([.. Enumerable.Range(0, glyphs + 1).Select(i => shapes.Take(i).Sum(shape => shape.Length))]),
             ["maxp"] = Shorts(1, 0, glyphs, 4, 1, 0, 0, 1, 0, 0, 0, 0, 0, 0, 0, 0),
+            ["name"] = Names("Test", "Regular"),
+            ["post"] = Shorts([3, .. new int[15]]),
         };
         return Pack(tables);
     }
@@ -46,6 +49,13 @@ public static class TestFont
     [
         .. Shorts(0, 1, 3, 10, 0, 12, 12, 0),
         .. Longs([16 + (codes.Length * 12), 0, codes.Length, .. codes.SelectMany((code, i) => (int[])[code, code, i + 1])]),
+    ];
+
+    /// <summary>Windows reads no font without the names of its family and style.</summary>
+    private static byte[] Names(string family, string style) =>
+    [
+        .. Shorts(0, 2, 30, 3, 1, 0x409, 1, family.Length * 2, 0, 3, 1, 0x409, 2, style.Length * 2, family.Length * 2),
+        .. Encoding.BigEndianUnicode.GetBytes(family + style),
     ];
 
     private static byte[] Pack(SortedDictionary<string, byte[]> tables)

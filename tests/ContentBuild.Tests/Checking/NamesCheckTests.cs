@@ -141,6 +141,6 @@ public sealed class NamesCheckTests : IDisposable
     /// <summary>Builds what a sheet becomes, and nothing for a file that the build does not read.</summary>
     private sealed class OneSheetStep(string sheet) : IBuildStep
     {
-        public IEnumerable<BuildJob> Plan(ContentFolders folders) => new TableStep().Plan(folders).Where(job => job.Inputs.Contains(sheet));
+        public IEnumerable<BuildJob> Plan(ContentFolders folders) => new TableStep().Plan(folders).Where(job => job.Inputs.Contains(Path.GetFullPath(sheet)));
     }
 }
