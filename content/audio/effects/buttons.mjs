@@ -103,7 +103,7 @@ export const buttons = {
     sound: () => mix(whoosh(0.34, 300, 1500, 0.45), [phrase('pizzicato', 'G4 D5', { step: 0.08 }), 0.08, -5]),
   },
   sfx_enter_game: {
-    use: 'a curtain closes: a piece of music, and so loud at first as it takes to be heard while it fades in',
+    use: 'a curtain closes; it plays as music',
     isMusic: true,
     level: 2,
     sound: () =>
@@ -113,6 +113,7 @@ export const buttons = {
         [phrase('pizzicato', 'C4 - G4 - C5 - C4+G4+E5:4', { step: 0.1, strength: 70 }), 0.12, -5],
         [phrase('celesta', 'G6 C7:6', { step: 0.1, strength: 55 }), 0.72, -8],
       )
+        // The game fades music in.
         .shape((t) => 1 / Math.min(1, Math.max(0.2, t)))
         .room(0.12, 0.7),
   },

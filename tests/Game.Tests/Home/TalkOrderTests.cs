@@ -25,6 +25,7 @@ public sealed class TalkOrderTests : HomeTest
         Assert.True(stories.IfCanStartTamselStory(TamselStoryType.UpgradeCook, Pans));
         Assert.True(stories.StartTamselStory(TamselStoryType.UpgradeCook, Pans, onDialogExit: null));
     }
+
     /// <summary>The save of another device may come in at any time, and leads back to the front.</summary>
     [Fact]
     public void After_an_interrupted_talk_the_home_opens_its_windows_again()

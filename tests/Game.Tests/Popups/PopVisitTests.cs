@@ -1,4 +1,5 @@
 using Quillo.Game.Activities;
+using Quillo.Game.Calendar;
 using Quillo.Game.Data.Rows.Settings;
 using Quillo.Game.Offers;
 using Quillo.Game.Popups.Sequence;
@@ -58,6 +59,13 @@ public sealed class PopVisitTests : HomeTest
         }
 
         Assert.Equal(["news pack", "", "sale", "news pack", "news sale"], opened);
+    }
+
+    [Fact]
+    public void Whoever_has_looked_at_an_offer_is_offered_another_one()
+    {
+        HomeNews.Remember("pack");
+        Assert.Equal("sale", Visit(won: true, "pack sale"));
     }
 
     /// <summary>In the evening of New York, the next day has begun in London already.</summary>

@@ -7,11 +7,5 @@ namespace Quillo.Game.Activities.Achievements;
 /// <summary>Counts guests in won levels who paid with a smile.</summary>
 public sealed class LikeReceivedAchievement(AchievementConfig config, StorageCookAchievement data) : Achievement(config, data)
 {
-    public override void Init() => Hear<LikeReceivedEvent>(OnRaised);
-
-    private void OnRaised(LikeReceivedEvent raised)
-    {
-        if (raised.IsSucessful)
-            Count(raised.LikeCount);
-    }
+    public override void Init() => Hear<LikeReceivedEvent>(raised => Count(raised.IsSucessful ? raised.LikeCount : 0));
 }

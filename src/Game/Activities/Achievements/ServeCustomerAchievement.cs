@@ -7,11 +7,5 @@ namespace Quillo.Game.Activities.Achievements;
 /// <summary>Counts guests in won levels who got all they had ordered.</summary>
 public sealed class ServeCustomerAchievement(AchievementConfig config, StorageCookAchievement data) : Achievement(config, data)
 {
-    public override void Init() => Hear<ServeCustomerEvent>(OnRaised);
-
-    private void OnRaised(ServeCustomerEvent raised)
-    {
-        if (raised.IsSucessful)
-            Count(raised.CustomerCount);
-    }
+    public override void Init() => Hear<ServeCustomerEvent>(raised => Count(raised.IsSucessful ? raised.CustomerCount : 0));
 }

@@ -14,8 +14,6 @@ public sealed record PopStep(string Name, PopKind Kind, PopMethod? Method)
     /// <summary>The player has not heard of it, or not of how it is now.</summary>
     public bool IsNew => LastTold == 0 || LastTold < Method?.NewSince;
 
-    public bool WasToldToday => TimeUtils.Today == TimeUtils.DayOf(LastTold);
-
     public bool WasToldTodayOrYesterday => TimeUtils.Today - TimeUtils.DayOf(LastTold) is 0 or 1;
 
     private string Subject => Method?.Subject ?? Name;

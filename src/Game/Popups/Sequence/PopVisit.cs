@@ -1,4 +1,5 @@
 using Quillo.Engine.Routines;
+using Quillo.Game.Calendar;
 using Quillo.Game.Data.Rows.Settings;
 using Quillo.Game.Home.Guides;
 using Quillo.Game.Home.Stories;
@@ -28,6 +29,9 @@ public sealed class PopVisit(IReadOnlyList<PopStep> steps)
     /// <summary>A window that never says that it is closed is waited for no longer, once the home lies free.</summary>
     private const float Patience = 1;
 
+    /// <summary>Whatever has been offered. What the player has looked at unasked does not count.</summary>
+    private const string AnyOffer = "Offer";
+
     private readonly List<(PopStep Step, PopAnswer Answer)> _answers = [];
     private readonly List<PopKind> _others = [];
 
@@ -39,7 +43,7 @@ public sealed class PopVisit(IReadOnlyList<PopStep> steps)
     private static ClientMgr Player => Manager<ClientMgr>.Instance;
 
     /// <summary>Players come home many times in one evening.</summary>
-    private bool HasOfferedToday => steps.Any(static step => step is { Kind: PopKind.Offer, WasToldToday: true });
+    private static bool HasOfferedToday => TimeUtils.Today == TimeUtils.DayOf(HomeNews.LastTold(AnyOffer));
 
     private int Windows => _others.Count + _answers.Sum(static asked => asked.Answer.Windows);
 
@@ -104,6 +108,8 @@ public sealed class PopVisit(IReadOnlyList<PopStep> steps)
                 continue;
             if (step.Kind != PopKind.Earned)
                 step.Remember();
+            if (step.Kind == PopKind.Offer)
+                HomeNews.Remember(AnyOffer);
 
             // Whoever was about to tap a button of the home did not mean to answer a question.
             if (step.Kind != PopKind.Earned && IHomeWindow.Opened is UIWindow home && Manager<UIManager>.Instance.FindCover(home) is { } window)

@@ -35,9 +35,8 @@ public sealed class InviteBackgroundController : UIWindowController, IApplicatio
     private const int SeenRows = 2;
     private const float RowDelay = 0.06f;
     private const float GiftDelay = 0.08f;
-
-    /// <summary>How long a neighbour is glad before their window closes.</summary>
-    private const float SecondsOfThanks = 1.2f;
+    private const float SecondsOfThanks = 1;
+    private const float SecondsToFade = 0.2f;
 
     private static readonly (TabType Type, string Button)[] Tabs =
         [(TabType.Send, "StorButton"), (TabType.Ask, "DiamondButton"), (TabType.Invite, "InviteButton")];
@@ -308,7 +307,7 @@ public sealed class InviteBackgroundController : UIWindowController, IApplicatio
         {
             var row = rows[i];
             row.Object.After(i * GiftDelay, row.Finish);
-            row.Object.After((rows.Count * GiftDelay) + SecondsOfThanks, () => Remove(row));
+            row.Object.After((rows.Count * GiftDelay) + SecondsOfThanks, () => row.Object.FadeTo(0, SecondsToFade).Then(() => Remove(row)));
         }
     }
 
