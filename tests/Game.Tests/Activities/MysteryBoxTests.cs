@@ -1,5 +1,8 @@
+using Quillo.Engine.Driving;
+using Quillo.Engine.Text;
 using Quillo.Game.Activities.MysteryBox;
 using Quillo.Game.Data.Common.Cooking;
+using Quillo.Game.Level.Activities;
 using Quillo.Game.Level.Host;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sdk.Storage.Records.Activities;
@@ -99,6 +102,11 @@ public sealed class MysteryBoxTests : HomeTest
         Assert.Equal(owned, Count(boost));
         Assert.True(Box.WarnBeforeFailing(level, goBack: null, static () => { }));
         Play("wait 30\ntap MysteryBoxEnabledWarning/Root/StayButton\ngone MysteryBoxEnabledWarning");
+
+        // The festival's warning is the only one while it runs.
+        EventRounds.Tell("ThanksGiving");
+        Assert.True(ActivityUtils.WarnBeforeFailing(level, goBack: null, static () => { }));
+        Assert.Equal("You'd lose 3 wins in a row.", new ObjectFinder(Stage).FindShown("ThanksGivingDiscontinueWarning/Root/Board/Text")!.Get<Label>()!.Text);
     }
 
     private static int Count(BoostTypeEnum boost) =>

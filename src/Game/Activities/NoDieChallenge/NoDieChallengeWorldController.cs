@@ -139,6 +139,9 @@ public sealed class NoDieChallengeWorldController : UIWindowController
         PlaceChick(next);
         ShowClip();
         yield return Wait.EndOfFrame;
+
+        // What opens now would cover the clip.
+        yield return Wait.Until(static () => !Manager<AdLogicManager>.Instance.IsPlaying);
         if (!Trail.IsActivityOpened)
         {
             NoDieChallengeStartUIController.TellThatEventEnded();

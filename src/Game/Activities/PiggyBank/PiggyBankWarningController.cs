@@ -26,12 +26,6 @@ public sealed class PiggyBankWarningController : EventWindow
         HasCloseButton = false,
     });
 
-    public override bool OnBack()
-    {
-        OnClickCancel();
-        return true;
-    }
-
     protected override void PrivateAwake()
     {
         IsPlayDefaultCloseAudio = false;

@@ -39,8 +39,11 @@ public abstract class EventWarningWindow : EventWindow
     }
 
     /// <summary>Tells of the wins in a row that would be lost, if there are any, and what more of them would bring.</summary>
-    protected void ShowStreak(int wins, string prospect) => GetItem<Label>(Root + "Board/Text")!.Text =
-        wins == 0 ? prospect : $"{Texts.Count(wins, "&key.UI_event_streak_lost_one", "&key.UI_event_streak_lost")}\n{prospect}";
+    protected void ShowStreak(int wins, string prospect) =>
+        GetItem<Label>(Root + "Board/Text")!.Text = wins == 0 ? prospect : $"{TellOfWins(wins)}\n{prospect}";
+
+    /// <summary>The wins in a row that would be lost.</summary>
+    protected static string TellOfWins(int wins) => Texts.Count(wins, "&key.UI_event_streak_lost_one", "&key.UI_event_streak_lost");
 
     /// <summary>Shows what becomes of the things at stake.</summary>
     /// <param name="motion">"cheer" or "blow".</param>

@@ -1,3 +1,4 @@
+using Quillo.Game.Calendar;
 using Quillo.Game.Home;
 using Quillo.Game.Systems;
 using Quillo.Game.UI.Sequence;
@@ -11,7 +12,10 @@ internal sealed class CheckFSNewRestaurantPop : PopMethod
     {
         var street = Manager<FSModel>.Instance;
         var room = GlobalSystem<LevelManager>.Instance.CurrentInRoomId;
-        if (!street.IsCurrentFSOpenNow || street.GetPopedFSNewRestaurant(room))
+        if (!street.IsCurrentFSOpenNow)
+            return false;
+        HomeNews.Remember(CheckFSOpenTip.Street);
+        if (street.GetPopedFSNewRestaurant(room))
             return false;
 
         // Whoever was in the kitchen before the ribbon could be cut has opened it that way.

@@ -5,7 +5,10 @@ namespace Quillo.Game.World.FoodStreet;
 /// <summary>Tells that the Food Street is open, until the player has won a level there.</summary>
 internal sealed class CheckFSOpenTip : PopMethod
 {
-    public override string Subject => "FoodStreet";
+    /// <summary>Whoever has been there knows of it, too.</summary>
+    public const string Street = "FoodStreet";
+
+    public override string Subject => Street;
 
     public override long NewSince => Manager<FSModel>.Instance.OpenSince;
 

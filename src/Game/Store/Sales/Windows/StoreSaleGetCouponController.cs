@@ -16,14 +16,15 @@ public abstract class StoreSaleGetCouponController(MonetizationIAPEventPlacement
         Manager<UIManager>.Instance.OpenCookingWindow<StoreSaleGetCouponController>(
             $"Common/StoreSale{sale.PlannedType}GetCoupon", UIWindowType.PopupTip, window => (window._sale, window._onCloseOver) = (sale, onCloseOver));
 
-    /// <summary>There is no way but to take it.</summary>
+    /// <summary>There is no way but to take it. Whoever steps back uses it another time.</summary>
     public override bool OnBack()
     {
-        Take();
+        Take(_onCloseOver);
         return true;
     }
 
-    protected override void PrivateAwake() => BindEvent("Floor/Button", _ => Take());
+    protected override void PrivateAwake() =>
+        BindEvent("Floor/Button", _ => Take(() => StoreSaleReport.OpenStore(_sale, placement, _onCloseOver)));
 
     /// <summary>Takes the sale, and what runs when the player has left the store.</summary>
     protected override void OnOpenWindow()
@@ -40,9 +41,7 @@ public abstract class StoreSaleGetCouponController(MonetizationIAPEventPlacement
         GetItem("Floor/Front/Timer")!.GetOrAdd<StoreSaleCountdown>().Sale = sale;
     }
 
-    /// <summary>The sale is open from this moment on, and the store shows it.</summary>
-    private void Take() => Leave(
-        GetItem("Floor"),
-        answer: () => Manager<StoreSaleModel>.Instance.SaveClaimCard(_sale.ShopItemId),
-        closed: () => StoreSaleReport.OpenStore(_sale, placement, _onCloseOver));
+    /// <summary>The sale is open from this moment on.</summary>
+    private void Take(Action? next) =>
+        Leave(GetItem("Floor"), answer: () => Manager<StoreSaleModel>.Instance.SaveClaimCard(_sale.ShopItemId), closed: next);
 }
