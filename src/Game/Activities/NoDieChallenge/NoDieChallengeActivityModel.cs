@@ -153,7 +153,6 @@ public sealed class NoDieChallengeActivityModel : SavedEventModel<StorageCookNoD
 
         taken[RewardKeyOf(eggIndex)] = true;
         CommonUtils.AddRewards(egg?.RewardList ?? [], new ItemChangeReasonArgs(ItemChangeReason.ClaimEventReward, ActivityId, $"{eggIndex}"));
-        WorldModel.Refresh();
     }
 
     /// <inheritdoc/>

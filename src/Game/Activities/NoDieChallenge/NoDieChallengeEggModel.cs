@@ -11,13 +11,15 @@ public sealed class NoDieChallengeEggModel
         StrReward = milestone.MilestoneReward;
         ImageIndex = milestone.RewardBox;
         RewardList = CommonUtils.RewardStringToData(StrReward);
-        Refresh();
     }
 
     /// <summary>The stretch of the trail at whose end it lies, from 1.</summary>
     public int Index { get; }
 
-    public ChallengeEggState State { get; private set; }
+    /// <summary>It always comes from the save: a map that is open keeps its eggs when the server changes the event.</summary>
+    public ChallengeEggState State => Trail.IsRewardTaken(Index) ? ChallengeEggState.Opened
+        : Trail.GetMaxLevelId() >= Trail.Step * Index ? ChallengeEggState.CanOpen
+        : ChallengeEggState.Normal;
 
     /// <summary>What is in it, as tables write it.</summary>
     public string StrReward { get; }
@@ -36,8 +38,4 @@ public sealed class NoDieChallengeEggModel
     };
 
     private static NoDieChallengeActivityModel Trail => Manager<NoDieChallengeActivityModel>.Instance;
-
-    public void Refresh() => State = Trail.IsRewardTaken(Index) ? ChallengeEggState.Opened
-        : Trail.GetMaxLevelId() >= Trail.Step * Index ? ChallengeEggState.CanOpen
-        : ChallengeEggState.Normal;
 }

@@ -32,8 +32,6 @@ public sealed class NoDieChallengeWorldModel
         var maxPassed = Trail.GetMaxLevelId();
         foreach (var level in LevelModels.Values)
             level.Refresh(maxPassed);
-        foreach (var egg in EggModels)
-            egg.Refresh();
         FlagDotIndex = Trail.GetCheckPoint(Trail.GetRecommendLevelId());
     }
 
