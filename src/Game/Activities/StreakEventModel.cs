@@ -61,11 +61,12 @@ public abstract class StreakEventModel<TTable, TSave>(string folder, OpsEventTyp
         Save.WinLevelContinuousAmount = 0;
     }
 
+    /// <summary>The save still has the streak when the server has told of the event only after the level had begun.</summary>
     /// <inheritdoc/>
     public override void OnLevelWon(LevelCollection level)
     {
         if (IsActivityOpened)
-            (Save.WinLevelContinuousAmount, Save.HasPlayed) = (TakenWins + 1, true);
+            (Save.WinLevelContinuousAmount, Save.HasPlayed) = (TakenWins + Save.WinLevelContinuousAmount + 1, true);
         _taken = default;
     }
 

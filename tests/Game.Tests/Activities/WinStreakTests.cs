@@ -71,6 +71,20 @@ public sealed class WinStreakTests : HomeTest
         Assert.Equal(1, Streak.WinLevelContinuousAmount);
     }
 
+    /// <summary>The server is slow to tell of events, and the player is in a level at once.</summary>
+    [Fact]
+    public void A_level_begun_before_the_event_has_come_adds_to_the_streak()
+    {
+        Play("reach 2011");
+        EventRounds.Tell("WinStreak", "a");
+        Win();
+        EventRounds.Tell("WinStreak", "a", end: -1);
+        Streak.OnLevelStart(Level);
+        EventRounds.Tell("WinStreak", "a");
+        Streak.OnLevelWon(null!);
+        Assert.Equal(2, Streak.WinLevelContinuousAmount);
+    }
+
     [Fact]
     public void Free_boosts_are_in_the_level_and_a_tap_on_one_pauses_it()
     {

@@ -25,6 +25,9 @@ public sealed record LevelStrip(string Picture, string Title, string Prize, Func
 
     public bool IsFull => Now >= Goal;
 
+    /// <summary>Whether the bar is seen to fill: one that was full before stands still.</summary>
+    public bool Grows => Before < Math.Min(Now, Goal);
+
     /// <summary>Whether a full bar leads the player to the event's window. It stays quiet when there is nothing new in it.</summary>
     public bool OpensItself { get; init; } = true;
 }

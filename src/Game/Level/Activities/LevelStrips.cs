@@ -34,10 +34,10 @@ public sealed class LevelStrips(LevelCollection level)
         var shown = _strips.ConvertAll(strip =>
             (strip.Activity, strip.Content, View: new LevelStripView(group.Stage.Templates.Make(Strip, column)!, strip.Content)));
         shown.ForEach(static entry => entry.View.Grow(entry.Content));
-        if (shown.Exists(static entry => entry.Content.Now > entry.Content.Before))
+        if (shown.Exists(static entry => entry.Content.Grows))
             Manager<AudioManager>.Instance.PlaySound(SfxNameConst.settle_strip_growth);
         var full = shown.FindAll(static entry => entry.Content is { IsFull: true, OpensItself: true });
-        if (full.Exists(static entry => entry.Content.Now > entry.Content.Before))
+        if (full.Exists(static entry => entry.Content.Grows))
             yield return FillOrTap(group.Stage);
         foreach (var (activity, content, view) in full)
         {
