@@ -22,15 +22,17 @@ internal static class FreeBoostGuide
         && Manager<StoreUIModel>.Instance.IsBoostUnlocked(Gift)
         && Manager<StoreUIModel>.Instance.IsBoostFreeBuy(Gift);
 
-    /// <summary>The store has opened on another tab.</summary>
-    public static void PointAtTab(SceneObject tab) => PointAt(tab, static button => new WorldGuideData(GuideStepEnum.E_BoostStore, button, Click(button))
+    /// <summary>The store has opened.</summary>
+    /// <param name="tab">Leads to the boosts.</param>
+    /// <param name="isElsewhere">Whether the player looks at another tab.</param>
+    public static void PointAtTab(SceneObject tab, Func<bool> isElsewhere) => PointAt(tab, isElsewhere, static button => new WorldGuideData(GuideStepEnum.E_BoostStore, button, Click(button))
     {
         IsSave = false,
         SubStep = 2,
     });
 
     /// <summary>The light falls on the boost with its picture.</summary>
-    public static void PointAtGift(SceneObject boost) => PointAt(boost, static gift => new WorldGuideData(GuideStepEnum.E_BoostStore, gift, Click(gift.Find("ButtonFree")!))
+    public static void PointAtGift(SceneObject boost) => PointAt(boost, static () => true, static gift => new WorldGuideData(GuideStepEnum.E_BoostStore, gift, Click(gift.Find("ButtonFree")!))
     {
         TutorialId = GiftTutorial,
         SubStep = 3,
@@ -44,11 +46,12 @@ internal static class FreeBoostGuide
         return new Rect(boost.Min with { Y = window.Min.Y }, boost.Max with { Y = window.Max.Y });
     }
 
-    private static void PointAt(SceneObject button, Func<SceneObject, WorldGuideData> makeGuide)
+    /// <summary>Whoever is quick has taken the gift before the window stands still.</summary>
+    private static void PointAt(SceneObject button, Func<bool> isWanted, Func<SceneObject, WorldGuideData> makeGuide) => button.After(SecondsToOpen, () =>
     {
-        if (IsDue)
-            button.After(SecondsToOpen, () => Manager<WorldGuideManager>.Instance.TryShowGuide(makeGuide(button)));
-    }
+        if (IsDue && isWanted())
+            Manager<WorldGuideManager>.Instance.TryShowGuide(makeGuide(button));
+    });
 
     private static Action Click(SceneObject button) => () => button.Get<Button>()!.Click();
 }

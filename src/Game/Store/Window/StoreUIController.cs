@@ -124,8 +124,7 @@ public sealed class StoreUIController : UIWindowController
     {
         StoreWallet.Show();
         LoadItems();
-        if (TabType != StoreType.Boost)
-            FreeBoostGuide.PointAtTab(GetItem(Panel + "BoostButton")!);
+        FreeBoostGuide.PointAtTab(GetItem(Panel + "BoostButton")!, isElsewhere: () => TabType != StoreType.Boost);
     }
 
     protected override void OnEnabled()
