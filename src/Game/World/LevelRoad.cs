@@ -102,9 +102,10 @@ public static class LevelRoad
 
     private static string TownName(int town) => Texts.Get($"&key.World_{town}_name");
 
-    /// <summary>The newest one first; in the Food Street, only the player's.</summary>
+    /// <summary>The newest one first, without those that are not finished; in the Food Street, only the player's.</summary>
     private static IEnumerable<RestaurantModel> OpenRestaurants() => Client.WorldModels.Values
         .SelectMany(static town => town.Restaurants)
-        .Where(static place => place.StaticData.IsFs || place.RestauState != RestaurantState.Locked)
+        .Where(static place => place.StaticData.IsFs
+            || (place.RestauState != RestaurantState.Locked && place.StaticData.MapId <= CookingDataUtils.GetMaxOpenMapId()))
         .OrderByDescending(static place => place.StaticData.MapId);
 }

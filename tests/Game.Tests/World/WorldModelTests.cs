@@ -4,6 +4,7 @@ using Quillo.Game.Data.Common;
 using Quillo.Game.Data.Common.Bonus;
 using Quillo.Game.Data.Common.Progress;
 using Quillo.Game.Data.Maps;
+using Quillo.Game.Data.Rows;
 using Quillo.Game.Data.Worlds;
 using Quillo.Game.Home;
 using Quillo.Game.Sdk.Storage.Records.Cook;
@@ -22,6 +23,7 @@ public sealed class WorldModelTests : GameTest
     public WorldModelTests()
     {
         new LevelManager().ToGlobal();
+        Finish(restaurants: 2);
         Stage.Services.Set<IPlayerProgress>(Client);
         Write(new GameTables
         {
@@ -120,6 +122,10 @@ public sealed class WorldModelTests : GameTest
         Manager<KeyModel>.Instance.AddKey(3, Reason);
         var box = RestaurantUtils.FindLevel(diner)!;
         Assert.Equal((2011, diner), (box.StaticData.LevelId, World.FindListOf(box)));
+
+        // A restaurant that is not finished is not offered.
+        Finish(restaurants: 1);
+        Assert.Equal(1012, LevelRoad.Next!.LevelId);
     }
 
     [Fact]
@@ -173,4 +179,11 @@ public sealed class WorldModelTests : GameTest
     }
 
     private static (LevelState State, KeyState Key, int Level) Of(LevelModel cell) => (cell.LevelState, cell.KeyState, cell.StaticData.LevelId);
+
+    /// <summary>Later ones are still being built.</summary>
+    private void Finish(int restaurants)
+    {
+        new DataVisiter().ToGlobal();
+        Assets["configs/home/cooking_room.json"] = $$"""[{"id":{{restaurants}},"IsOpen":true}]""";
+    }
 }

@@ -1,3 +1,4 @@
+using Quillo.Game.Data;
 using Quillo.Game.Data.Maps.Levels;
 using Quillo.Game.UI.Common;
 
@@ -64,8 +65,9 @@ public sealed class LevelModel
     /// <summary>How many of those are found, wherever the player is.</summary>
     public int KeysFound => _round?.KeysFound ?? KeyModel.TotalKeyCount;
 
-    /// <summary>It is a box or a gate, and the player has all keys for it.</summary>
+    /// <summary>It is a box or a gate, the player has all keys for it, and the restaurant behind it is finished.</summary>
     public bool CanOpen => LevelState == LevelState.KeyBox
+        && (_round is { StaticData.IsFs: true } || CommonUtils.GetMapIdByLevelId(StaticData.LevelId) <= CookingDataUtils.GetMaxOpenMapId())
         && (_round is null ? KeysFound >= AllKeysRecord : KeyModel.PlayerKeys >= KeysCost);
 
     /// <param name="idx">0 to 2.</param>
