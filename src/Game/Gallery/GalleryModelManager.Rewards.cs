@@ -95,14 +95,17 @@ public sealed partial class GalleryModelManager
     /// <returns>False when there was none.</returns>
     public bool CheckReward()
     {
-        foreach (var cardId in CardIds4Reward)
+        while (CardIds4Reward is [var cardId, ..])
         {
-            if (FindCard(cardId) is not { } card || FindEarned(card) is not { } earned)
-                continue;
-            CardIds4Reward.Remove(cardId);
-            AcceptReward(earned);
-            Manager<EventDispatcher>.Instance.DispatchEvent(new BaseEvent(AutoRewardsEvent, earned.Config));
-            return true;
+            // A card can earn two prizes, and stays until it has both.
+            if (FindCard(cardId) is { } card && FindEarned(card) is { } earned)
+            {
+                AcceptReward(earned);
+                Manager<EventDispatcher>.Instance.DispatchEvent(new BaseEvent(AutoRewardsEvent, earned.Config));
+                return true;
+            }
+
+            CardIds4Reward.RemoveAt(0);
         }
 
         return false;
@@ -129,7 +132,10 @@ public sealed partial class GalleryModelManager
         PublicGetAwardController.Open(config);
     }
 
+    /// <summary>Whoever fills the last menu with a card has earned the prize of all menus, too.</summary>
     private GalleryRewardModel? FindEarned(CardConfig card) => card.GalleryType == GalleryType.PUZZLE
         ? GetAvailableRewardModel(Tables.GetPuzzleRewardConfigList(card.GalleryPuzzleType), CurrentPuzzleCards(card.GalleryPuzzleType))
-        : GetRestaurantAvailableRewardModel(card.GalleryType, card.GalleryMapRoom, card.GalleryCardType);
+        : GetRestaurantAvailableRewardModel(card.GalleryType, card.GalleryMapRoom, card.GalleryCardType)
+            ?? GetAvailableRewardModel(
+                Tables.RewardConfigs.Where(prize => prize.IsForAllMenus && prize.GalleryType == card.GalleryType), Tables.RewardConfigs.Count(IsFullMenu));
 }

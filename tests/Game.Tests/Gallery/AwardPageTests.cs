@@ -31,6 +31,18 @@ public sealed class AwardPageTests : HomeTest
     }
 
     [Fact]
+    public void The_card_that_fills_the_last_menu_pays_for_its_menu_and_then_for_all()
+    {
+        var (menus, last) = (Tables.CardConfigs.Where(static card => card.GalleryType == GalleryType.RESTAURANT).ToList(), 0);
+        foreach (var card in menus)
+            Album.SaveCard(last = card.CardId, GalleryCardObtainPosition.Lottery);
+        Album.CardIds4Reward.Add(last);
+        Assert.True(Album.CheckReward());
+        Play("until PublicGetAward\nwait 60\ntap __AcceptButton\nwait 120\ntap __AcceptButton\ngone PublicGetAward");
+        Assert.Equal(1, Album.GetRewardState(Tables.RewardConfigs.Single(static prize => prize.IsForAllMenus).RewardId));
+    }
+
+    [Fact]
     public void Each_page_pays_its_own_prize()
     {
         var (first, all) = (Tables.GetRewardConfig(101)!, Tables.GetRewardConfig(104)!);
