@@ -132,7 +132,7 @@ public sealed class WindowSamples
                 new Mail.Types.Reward { RewardType = "boost_7", RewardValue = 2 },
                 new Mail.Types.Reward { RewardType = "energy_time", RewardValue = 3600 },
             },
-            Expire = (ulong)Clock.DeviceNow + 187_200_000,
+            Expire = (ulong)Clock.ServerNow + 187_200_000,
             ImgUrl = "card-party",
         }),
         ["Common/Coupon"] = static () => CouponController.Open(
