@@ -33,18 +33,16 @@ public static partial class CommonUtils
             return $"{days}{day}{hours}{hour}{minutes}{Texts.Get("&key.UI_common_time_m")}";
         if (hours == 0 && minutes >= 30)
             hours = 1;
-        return hours > 0 ? DaysText(days, hours) : $"{days}{day}";
+        return hours > 0 ? Texts.Get("&key.UI_days_hours", $"{days}", $"{hours}") : $"{days}{day}";
     }
 
     /// <summary>Days and hours, hours and minutes, or minutes and seconds: for clocks with little room.</summary>
     public static string ShortTimeText(long seconds) => seconds switch
     {
-        >= Day => DaysText(seconds / Day, seconds % Day / Hour),
+        >= Day => FormatLongToTimeStr(seconds * 1000),
         >= Hour => Texts.Get("&key.UI_hours_minutes", $"{seconds / Hour}", $"{seconds % Hour / Minute}"),
         _ => $"{seconds / Minute:00}:{seconds % Minute:00}",
     };
-
-    private static string DaysText(long days, long hours) => Texts.Get("&key.UI_days_hours", $"{days}", $"{hours}");
 
     /// <summary>A part of a date in two digits.</summary>
     public static string ConvertDateNumber(int number) => number <= 9 ? $"0{number}" : $"{number}";

@@ -33,6 +33,7 @@ public sealed class CommonUtilsTests : StageTest
     [InlineData(59, "00:59")]
     [InlineData(25_117, "6h 58m")]
     [InlineData(97_200, "1d 3h")]
+    [InlineData(175_500, "2d 1h")]
     public void A_small_clock_shows_the_two_largest_units(long seconds, string expected)
     {
         Assets["Configs/Cooking/LocaleConfig/locale_en.json"] =
