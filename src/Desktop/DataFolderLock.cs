@@ -1,3 +1,5 @@
+using Quillo.Engine.Preferences;
+
 namespace Quillo.Desktop;
 
 /// <summary>
@@ -7,9 +9,6 @@ namespace Quillo.Desktop;
 internal sealed class DataFolderLock : IDisposable
 {
     private const string Name = "running";
-
-    // Held by another: Linux, then macOS, then Windows.
-    private static readonly int[] HeldCodes = [11, 35, unchecked((int)0x80070020), unchecked((int)0x80070021)];
 
     private readonly FileStream? _file;
 
@@ -26,7 +25,7 @@ internal sealed class DataFolderLock : IDisposable
             Directory.CreateDirectory(folder);
             return new DataFolderLock(new FileStream(Path.Combine(folder, Name), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None));
         }
-        catch (IOException held) when (HeldCodes.Contains(held.HResult))
+        catch (IOException failure) when (DiskErrors.IsHeld(failure))
         {
             return null;
         }

@@ -59,7 +59,8 @@ internal sealed class WindowGame
         }
         catch (NoSuitableGraphicsDeviceException failure)
         {
-            TellOfGraphics(failure);
+            _log.Write(failure.ToString());
+            Tell("&key.UI_no_graphics");
             return 1;
         }
 
@@ -79,12 +80,11 @@ internal sealed class WindowGame
     }
 
     /// <summary>There is no game yet that could say it, and hence no language but the computer's own.</summary>
-    private void TellOfGraphics(Exception failure)
+    private void Tell(string key)
     {
-        _log.Write(failure.ToString());
         using var stage = new Stage(new StageOptions { Assets = _files.Source });
         Game.Manager<LocaleConfigManager>.Instance.LoadBakLocale();
-        var message = Game.Manager<LocalizationManager>.Instance.GetLocalizedString("&key.UI_no_graphics", DeviceLanguage.Code);
+        var message = Game.Manager<LocalizationManager>.Instance.GetLocalizedString(key, DeviceLanguage.Code);
         Console.Error.WriteLine(message);
         if (!_options.IsDriven)
             WindowHost.ShowMessage("Quillo", message);
@@ -112,6 +112,13 @@ internal sealed class WindowGame
         {
             DesktopGame.ShowLoading(host.Stage, _options, _files);
             return true;
+        }
+        catch (IOException failure) when (DiskErrors.IsHeld(failure))
+        {
+            _log.Write(failure.ToString());
+            Tell("&key.UI_files_held");
+            host.Stage.RequestQuit();
+            return false;
         }
         catch (Exception failure)
         {

@@ -1,4 +1,5 @@
 using System.Buffers;
+using System.Runtime.ExceptionServices;
 
 namespace Quillo.Engine.Preferences;
 
@@ -18,7 +19,7 @@ internal sealed class SafeFile
     /// <summary>A second in all.</summary>
     private const int MostPauses = 50;
 
-    /// <summary>Five seconds: without what is there, the game would begin anew.</summary>
+    /// <summary>Five seconds: without what is there, no game can begin.</summary>
     private const int MostPausesBeforeReading = 250;
 
     private static readonly TimeSpan Pause = TimeSpan.FromMilliseconds(20);
@@ -67,6 +68,7 @@ internal sealed class SafeFile
     public Exception? Failure => _writeFailure ?? _diskFailure;
 
     /// <summary>The newest content that the parser accepts, or null.</summary>
+    /// <exception cref="IOException">Another program holds it. Whoever went on without it would write over it.</exception>
     public T? Read<T>(Func<byte[], T?> parse)
         where T : class
     {
@@ -244,6 +246,8 @@ internal sealed class SafeFile
     {
         byte[]? content = null;
         var failure = FailureOf(() => content = File.Exists(path) ? File.ReadAllBytes(path) : null, MostPausesBeforeReading);
+        if (DiskErrors.IsHeld(failure))
+            ExceptionDispatchInfo.Throw(failure!);
         if (failure is null)
             _pauses = 0;
         return content is null ? null : parse(content);

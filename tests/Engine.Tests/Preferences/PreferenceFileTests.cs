@@ -121,6 +121,16 @@ public sealed class PreferenceFileTests : IDisposable
         Assert.Null(preferences.TakeNotice());
     }
 
+    [Fact]
+    public void A_save_that_another_program_does_not_let_go_of_is_not_taken_for_damaged()
+    {
+        File.WriteAllText(FileName, """{"step":1}""");
+        using (new FileStream(FileName, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+            Assert.True(DiskErrors.IsHeld(Record.Exception(Open)));
+        Assert.Equal([FileName], Directory.GetFiles(_folder));
+        Assert.Equal(1, Open().GetInt("step"));
+    }
+
     /// <summary>A disk that has lost a write reports that once, and says afterwards that all is well.</summary>
     [Fact]
     public void What_the_disk_has_refused_never_takes_the_place_of_what_it_has()
