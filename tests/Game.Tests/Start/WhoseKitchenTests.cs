@@ -29,7 +29,7 @@ public sealed class WhoseKitchenTests : IAsyncLifetime
     private readonly Dictionary<string, ServedGame> _games = [];
     private int _questions;
     private int _started;
-    private bool _isLostAtLogin;
+    private Action? _atLogin;
 
     public WhoseKitchenTests() => _server = new LocalServer(
         files: null, new ApiSetup(Path.Combine(_folder.FullName, "game.db"), static () => "secret", static () => Now));
@@ -134,7 +134,11 @@ public sealed class WhoseKitchenTests : IAsyncLifetime
     public void A_sign_in_that_fails_half_way_can_be_tried_again(string person, int level, string first)
     {
         BeginWithBothKnown();
-        _server.Faults.Refuse(nameof(CGetProfile), ErrorCode.UnknownError);
+        _atLogin = () =>
+        {
+            _server.Faults.Refuse(nameof(CGetProfile), ErrorCode.UnknownError);
+            _atLogin = null;
+        };
         SignIn("first", person, $"""
             until SaveProgress/Root/Buttons/FBSignButton 3000
             wait 60
@@ -198,6 +202,18 @@ public sealed class WhoseKitchenTests : IAsyncLifetime
         Assert.Equal((2031, 0), (Restart("first"), _questions));
     }
 
+    /// <summary>The disk took nothing, but the server did. Whoever plays on first makes the older kitchen the newer one.</summary>
+    [Fact]
+    public void What_only_the_server_has_got_goes_on_at_the_next_start()
+    {
+        Begin("first", 1031);
+        var refusal = Directory.CreateDirectory(Path.Combine(FolderOf("first"), "preferences.part"));
+        _games["first"].Play("reach 2031");
+        Close("first");
+        refusal.Delete();
+        Assert.Equal((2031, 0), (Restart("first"), _questions));
+    }
+
     /// <summary>The server goes away in the middle of the sign-in, and is back while they cook.</summary>
     [Theory]
     [InlineData("bruno", 2031)]
@@ -205,9 +221,9 @@ public sealed class WhoseKitchenTests : IAsyncLifetime
     public void Whoever_plays_on_before_the_server_has_answered_does_so_in_a_kitchen_of_their_own(string person, int level)
     {
         BeginWithBothKnown();
-        _isLostAtLogin = true;
+        _atLogin = () => _server.Faults.IsOffline = true;
         SignIn("first", person, "wait 60");
-        _isLostAtLogin = false;
+        _atLogin = null;
         _games["first"].Play("tap Buttons/close\nwait 60\ntap Login/PlayButton\nuntil UIDecorationMain/PlayButton 9000\nlevel 1011\nwait 300");
         _server.Faults.IsOffline = false;
         _games["first"].Play("wait 2000");
@@ -306,7 +322,7 @@ public sealed class WhoseKitchenTests : IAsyncLifetime
         Close(computer);
         var game = _games[computer] = new ServedGame(_server, FolderOf(computer), Now.AddMinutes(_started++));
         Manager<EventManager>.Instance.Subscribe<ProfileConflictEvent>(_ => _questions++);
-        Manager<EventManager>.Instance.Subscribe<LoginEvent>(_ => _server.Faults.IsOffline |= _isLostAtLogin);
+        Manager<EventManager>.Instance.Subscribe<LoginEvent>(_ => _atLogin?.Invoke());
         return game;
     }
 

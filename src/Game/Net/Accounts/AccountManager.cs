@@ -176,13 +176,18 @@ public sealed partial class AccountManager : Behaviour, IUpdate
     }
 
     /// <summary>
-    /// Somebody may have played on elsewhere since the last run. Whoever learns it on the front chooses a save before
-    /// playing on, and not in the middle of a level.
+    /// Somebody may have played on elsewhere since the last run, or the disk may have refused what the server has got. Whoever
+    /// learns it on the front goes on with the right save, and need not choose after a level.
     /// </summary>
     protected override void OnFirstFrame()
     {
-        if (HasLogin)
-            Server.HeartBeat();
+        if (!HasLogin)
+            return;
+        Server.HeartBeat();
+
+        // What is not settled is asked on the way into the game, which waits for it.
+        if (!Manager<ProfileExchange>.Instance.IsChoiceOpen)
+            Manager<ProfileExchange>.Instance.GetOrCreateProfile(null);
     }
 
     /// <summary>Nobody has asked for it, so nobody is asked anything: it goes by what is there.</summary>

@@ -28,8 +28,9 @@ public sealed class LoginController : UIWindowController
     /// <summary>There is nothing before the front.</summary>
     public override bool OnBack() => false;
 
-    private static bool IsLoggingIn =>
-        Manager<AccountManager>.Instance.LoginStatus == LoginStatus.LOGIN_LOCKING || Manager<ProfileExchange>.Instance.IsBusy;
+    /// <summary>Whoever was logged in before this run does not wait for the server's save.</summary>
+    private static bool IsLoggingIn => Manager<AccountManager>.Instance is var account
+        && (account.LoginStatus == LoginStatus.LOGIN_LOCKING || (account.LoginResult is not null && Manager<ProfileExchange>.Instance.IsBusy));
 
     private static bool IsAskingPlayer => Manager<AccountManager>.Instance.IsAskingPlayer || Manager<ProfileExchange>.Instance.InConflict;
 
