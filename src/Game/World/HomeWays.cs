@@ -108,6 +108,7 @@ public static class HomeWays
         {
             CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
             {
+                Title = UIMsgBoxController.UI_POPUP_EXIT_Title,
                 DescString = QuestionToQuit,
                 OKButtonText = "&key.UI_button_yes",
                 OKCallback = Stage.Current.RequestQuit,

@@ -58,6 +58,7 @@ public class NoticeController : UIWindowController
     {
         if (Data.IsHighSortingOrder)
             Object.Get<Canvas>()!.Order = HighSortingOrder;
+        Object.Find(Panel + "/Title/Text")?.Get<Label>()?.Text = Data.Title;
         GetItem<Label>(Panel + "/Text/Text")!.Text = Data.DescString;
         GetItem(Panel + "/Title/close")!.SetActive(Data.HasCloseButton);
         GetItem(Buttons + "MapButton")!.SetActive(Data.HasCancelButton);

@@ -5,6 +5,9 @@ namespace Quillo.Game.UI.Notices;
 /// <summary>What the common notice says and offers.</summary>
 public sealed record NoticeUIData
 {
+    /// <summary>Stands on the ribbon of a notice without a picture. Most tell something.</summary>
+    public string Title { get; init; } = UIMsgBoxController.COMMON_TITLE_MSG;
+
     /// <summary>The text in the player's language.</summary>
     public string DescString { get; init; } = "";
 
