@@ -15,7 +15,7 @@ internal static class EventSamples
     public static void Run(string folder)
     {
         using var table = typeof(EventSamples).Assembly.GetManifestResourceStream($"Quillo.Game.Events.{TableOf(folder)}.json");
-        if (table is null || Manager<ActivityList>.Instance.All.Any(activity => activity.GetResFolder() == folder && activity.GetActivityLeftTime() > 0))
+        if (table is null || Manager<ActivityList>.Instance.All.Any(activity => activity.GetResFolder() == folder && IsRunning(activity)))
             return;
         using var rows = JsonDocument.Parse(table, new JsonDocumentOptions { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true });
         if (!Enum.TryParse<EActivityType>(rows.RootElement.GetProperty("Type").GetString(), out _))
@@ -37,6 +37,9 @@ internal static class EventSamples
             },
         });
     }
+
+    /// <summary>The server tells of the next round before it begins.</summary>
+    private static bool IsRunning(ActivityEntityBaseModel activity) => activity.StartTime < Clock.ServerNow && activity.GetActivityLeftTime() > 0;
 
     /// <summary>The race calls its windows by another name than the server.</summary>
     private static string TableOf(string folder) => folder == "CollectChallenge" ? "CollectionRank" : folder;
