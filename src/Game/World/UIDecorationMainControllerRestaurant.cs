@@ -1,6 +1,4 @@
 using Quillo.Game.Data;
-using Quillo.Game.UI.Common;
-using Quillo.Game.UI.Notices;
 using Quillo.Game.World.Downloads;
 using Quillo.Game.World.Restaurants;
 
@@ -25,12 +23,6 @@ public sealed class UIDecorationMainControllerRestaurant(WorldModel worldModel, 
         if (restaurantModel.RestauResState == DownloadContentState.NeedDownload)
         {
             QuilloRestaurantDownloadController.ShowLackRes(MapId, () => OpenLevelProperty(tab, levelModel, onCloseOver, wayBack));
-            return false;
-        }
-
-        if (restaurantModel.RestauResState == DownloadContentState.Downloading)
-        {
-            CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "&key.UI_POPUP_RESERROR_Content" });
             return false;
         }
 

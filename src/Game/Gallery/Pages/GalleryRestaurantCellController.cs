@@ -29,7 +29,7 @@ public sealed class GalleryRestaurantCellController : Behaviour, RestaurantDownl
     private static GalleryModelManager Album => Manager<GalleryModelManager>.Instance;
 
     private bool IsToDownload =>
-        _model is { RestauState: not RestaurantState.Locked, RestauResState: DownloadContentState.NeedDownload or DownloadContentState.Downloading };
+        _model is { RestauState: not RestaurantState.Locked, RestauResState: DownloadContentState.NeedDownload };
 
     /// <param name="template">What it is made from.</param>
     /// <param name="parent">Where it stands.</param>

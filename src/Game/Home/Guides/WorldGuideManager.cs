@@ -3,13 +3,11 @@ using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Engine.UI;
 using Quillo.Game.Analytics;
-using Quillo.Game.Data;
 using Quillo.Game.Data.Common;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sdk.Storage.Model;
 using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Game.Sounds;
-using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Home.Guides;
@@ -104,7 +102,6 @@ public sealed class WorldGuideManager
         (GuideStepEnum.E_DoubleProfit, 1) => GameEventType.GAME_EVENT_POP_DOUBLE_PRICE_TUTORIAL,
         (GuideStepEnum.E_DoubleProfit, 2) => GameEventType.GAME_EVENT_POP_USE_BOOST_TO_PLAY,
         (GuideStepEnum.E_AddComboTime, _) => GameEventType.GAME_EVENT_POP_COMBO_BOOST_TUTORIAL,
-        (GuideStepEnum.E_ReUnlockLv, _) => GameEventType.GAME_EVENT_FTE_POP_BONUS_LEVEL_TUTORIAL,
         (GuideStepEnum.E_CollectFrag, _) => GameEventType.GAME_EVENT_FTE_POP_TIER2_TUTORIAL,
         _ => null,
     };
@@ -123,13 +120,7 @@ public sealed class WorldGuideManager
     {
         if (raised is not { } type)
             return;
-        var text = data.Step switch
-        {
-            GuideStepEnum.E_SuperBoost => data.Data1,
-            GuideStepEnum.E_ReUnlockLv => $"{CommonUtils.GetFirstReunlockLevel(IPlayerProgress.Current.CurrWorldId)}",
-            _ => null,
-        };
-        QuilloBI.SendGameEvent(type, text);
+        QuilloBI.SendGameEvent(type, data.Step == GuideStepEnum.E_SuperBoost ? data.Data1 : null);
     }
 
     /// <summary>

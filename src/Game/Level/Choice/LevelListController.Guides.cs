@@ -69,7 +69,7 @@ public sealed partial class LevelListController
             yield return Wait.For(StartRoutine(FlyKey(start, end)));
 
         foreach (var cell in _controllers.ToArray())
-            yield return Wait.For(StartRoutine(StartGuiderTouchCell(cell)));
+            yield return Wait.For(StartRoutine(StartGuiderTouchCell(cell.LevelModel)));
         yield return Wait.For(Stage.Routines.Start(guider.StartGuiderForce(won)));
         _view.__Mask.SetActive(false);
         yield return Wait.For(Stage.Routines.Start(BoostGuider.StartGuider(_state1, SelectedCell)));
@@ -111,10 +111,8 @@ public sealed partial class LevelListController
     }
 
     /// <summary>Shows the guide to a cell, when one is due.</summary>
-    private IEnumerator<Wait?> StartGuiderTouchCell(LevelCellController cell)
+    private IEnumerator<Wait?> StartGuiderTouchCell(LevelModel model)
     {
-        var model = cell.LevelModel;
-        var levelId = model.StaticData.LevelId;
         if (IsDue(model, LevelIds.First, LevelState.Normal, GuideStepEnum.E_Select_1011))
             return StartGuiderScroll2Cell(model, GuideStepEnum.E_Select_1011);
         if (IsDue(model, LevelIds.Second, LevelState.Normal, GuideStepEnum.E_Select_1021))
@@ -123,10 +121,6 @@ public sealed partial class LevelListController
             return Report(GameEventType.GAME_EVENT_FTE_POP_UNLOCK_ROUND, GuideStepEnum.E_Select_1031);
         if (IsGuiderCollectFrag(model))
             return StartGuiderScroll2Cell(model, GuideStepEnum.E_CollectFrag, tutorialId: 501);
-        if (!Guides.IsFinished(GuideStepEnum.E_ReUnlockLv) && levelId == CommonUtils.GetFirstReunlockLevel(Manager<ClientMgr>.Instance.CurrWorldId))
-            return StartGuiderScroll2Cell(model, GuideStepEnum.E_ReUnlockLv, tutorialId: 401, isSave: true);
-        if (!Guides.IsFinished(GuideStepEnum.E_UnlockNewRestaurant) && model.StaticData.MapId != $"{_parm.MapId}" && cell.CanKeyBoxOpen)
-            return Report(GameEventType.GAME_EVENT_FTE_UNLOCK_MAP_START, GuideStepEnum.E_UnlockNewRestaurant);
         return Enumerable.Empty<Wait?>().GetEnumerator();
 
         IEnumerator<Wait?> Report(GameEventType raised, GuideStepEnum step)
@@ -137,20 +131,20 @@ public sealed partial class LevelListController
     }
 
     /// <summary>What is chosen already asks for no tap: the hand goes on to its button.</summary>
-    private IEnumerator<Wait?> StartGuiderScroll2Cell(LevelModel model, GuideStepEnum step, int tutorialId = -1, bool isSave = false)
+    private IEnumerator<Wait?> StartGuiderScroll2Cell(LevelModel model, GuideStepEnum step, int tutorialId = -1)
     {
         yield return Wait.EndOfFrame;
         Scroll2Cell(model, scrollFrames: 0);
         yield return Wait.EndOfFrame;
         if (tutorialId >= 0 || Find(model) is not { IsSelected: true } chosen)
-            PointAtCell(model, step, subStep: 1, tutorialId, isSave);
+            PointAtCell(model, step, subStep: 1, tutorialId);
         else if (model.LevelState == LevelState.KeyBox)
-            Guides.TryShowGuide(new WorldGuideData(step, _state3.OpenButton, chosen.OnClick) { SubStep = 1, IsSave = isSave });
+            Guides.TryShowGuide(new WorldGuideData(step, _state3.OpenButton, chosen.OnClick) { SubStep = 1, IsSave = false });
         else
             yield return Wait.For(StartRoutine(StartGuiderGotoPlay(model)));
     }
 
-    private void PointAtCell(LevelModel model, GuideStepEnum step, int subStep, int tutorialId = -1, bool isSave = false)
+    private void PointAtCell(LevelModel model, GuideStepEnum step, int subStep, int tutorialId = -1)
     {
         if (Find(model) is not { } cell)
             return;
@@ -158,7 +152,7 @@ public sealed partial class LevelListController
         {
             SubStep = subStep,
             TutorialId = tutorialId,
-            IsSave = isSave,
+            IsSave = false,
         });
     }
 
