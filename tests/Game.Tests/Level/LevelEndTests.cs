@@ -172,7 +172,7 @@ public sealed class LevelEndTests : PlayedLevelTest
         Play("end far\nuntil LevelFailedUI/Button\nset 4 9");
         Enter(1102);
         Play("end far\nuntil Buttons/ButtonOK\ngone TapShield");
-        Assert.Equal("You'll need at least: More Guests ×4", Shown("Moreguest/Main/Reason"));
+        Assert.Equal("You'll need at least: More Guests ×5", Shown("Moreguest/Main/Reason"));
         Play("tap Buttons/ButtonOK\ngone Moreguest");
         Assert.Equal((8, false), (GameHelper.GetBoostCount(BoostTypeEnum.E_AddCustomer), Game.IsPause));
     }

@@ -12,6 +12,18 @@ namespace Quillo.Game.Level.Host;
 /// </summary>
 internal static class SecondChance
 {
+    /// <summary>Seconds in which a quick cook serves a dish, devices that must be cleaned first included.</summary>
+    private const float SecondsForDish = 2.5f;
+
+    /// <summary>Dishes that a quick cook serves one right after another, even when all devices are empty at first.</summary>
+    private const int SureCombo = 3;
+
+    /// <summary>The part of their patience that guests have left when a quick cook serves them.</summary>
+    private const float SurePatience = 0.5f;
+
+    /// <summary>So many guests would want as much as the average of the level.</summary>
+    private const int SurelyAverage = 2 * GameCommonConst.C_AddCustomerCountOnce;
+
     /// <summary>Whether the boosts that the player has could still win a lost level. Whoever has none may buy one.</summary>
     public static bool CanWin(LevelCollection level) =>
         ActivityUtils.IsWorthWinning(level) && MostOfMore(level, CountStock(level)) >= Missing(level);
@@ -53,16 +65,20 @@ internal static class SecondChance
         return result.IsEndless ? 0 : result.NeedScore - result.CurrentScore - MostOfRest(level);
     }
 
+    /// <summary>What so many boosts bring. Each is used when the guests of the one before have gone.</summary>
     private static int MostOfMore(LevelCollection level, int boosts, int share = 1)
     {
         var boost = BoostForMore(level);
         if (boost == BoostTypeEnum.E_AddTime)
-            return boosts < 1 ? 0 : MostIn(level, boosts * level.BoostConfigs.First(row => row.Id == (int)boost).Duration / share);
+            return boosts * MostIn(level, level.BoostConfigs.First(row => row.Id == (int)boost).Duration / share);
 
-        // Where the guests come in a fixed order, each boost brings the first ones again.
+        // Where the guests come in a fixed order, each boost brings the first ones again. Else those may come who want little, and the
+        // fewer come, the likelier it is.
         var guests = GameCommonConst.C_AddCustomerCountOnce / share;
         var orders = level.TimelineConfig.Infos;
-        return MostFor(level, level.CopyConfig.ShuffleTimeline == 0 ? orders : [.. orders.Take(guests)], boosts * guests);
+        return boosts * MostFor(level, level.CopyConfig.ShuffleTimeline == 0
+            ? [.. orders.OrderBy(order => CoinsFor(order, level)).Take((orders.Count * guests / SurelyAverage) + 1)]
+            : [.. orders.Take(guests)], guests);
     }
 
     /// <summary>What the guests and the time bring that a mistake has left over.</summary>
@@ -74,23 +90,23 @@ internal static class SecondChance
         return MostFor(level, orders, orders.Length);
     }
 
+    /// <summary>There are always more guests than the cook has time for.</summary>
     private static int MostIn(LevelCollection level, float seconds)
     {
         var orders = level.TimelineConfig.Infos;
-        var gap = Math.Max(1, orders.Select(static order => order.Time).DefaultIfEmpty().Average());
-        return MostFor(level, orders, GameCommonConst.C_MaxCustomerCount + (int)(seconds / gap));
+        return MostFor(level, orders, (int)(seconds / SecondsForDish) * orders.Count / Math.Max(1, orders.Sum(static order => order.Foods.Count)));
     }
 
     /// <summary>
-    /// What a quick cook gets from so many guests with orders like these, in a single combo. Whoever counted on the largest orders
-    /// would mostly pay for nothing.
+    /// What a quick cook surely gets from so many guests with orders like these. Whoever counted on the best that can happen would
+    /// mostly pay for nothing.
     /// </summary>
     private static int MostFor(LevelCollection level, IReadOnlyList<TimelineCustomerInfo> orders, int guests)
     {
         if (orders.Count == 0)
             return 0;
         var dishes = orders.Sum(static order => order.Foods.Count) * guests / orders.Count;
-        var combos = Enumerable.Range(1, dishes).Sum(count => GameHelper.GetComboReward(level, count));
+        var combos = Enumerable.Range(0, dishes).Sum(dish => GameHelper.GetComboReward(level, (dish % SureCombo) + 1));
         return level.LevelResult.PassType switch
         {
             GamePassTypeEnum.E_Dish => dishes,
@@ -103,6 +119,6 @@ internal static class SecondChance
     private static int CoinsFor(TimelineCustomerInfo order, LevelCollection level)
     {
         var price = order.Foods.Sum(food => FoodHelper.GetFoodPrice(level, food));
-        return (level.LevelResult.UseDoubleCoinBoost ? 2 : 1) * (price + GameHelper.GetTip(price, patience: 1));
+        return (level.LevelResult.UseDoubleCoinBoost ? 2 : 1) * (price + GameHelper.GetTip(price, SurePatience));
     }
 }
