@@ -103,12 +103,13 @@ public sealed class PiggyBankTests : HomeTest
         BeginLastDays();
         Assert.True(SaysGoodbye());
         Play("until PiggyBankLead\nwait 60");
-        Assert.Equal("In 1d 21h, the piggy goes home,\nand his gems with him.", Said().Text);
+        Assert.Equal("&key.UI_piggybank_last_days", Said().Term);
         Play("tap PiggyBankLead/Root\ngone PiggyBankLead");
         Assert.False(SaysGoodbye());
 
         Piggy.OpenMain(isAuto: false);
-        Assert.Equal("1d 21h", new ObjectFinder(Stage).FindShown("PiggyBankMainUI/Root/Timer/Text")!.Get<Label>()!.Text);
+        Play("wait 180");
+        Assert.Equal("&key.UI_common_ended", new ObjectFinder(Stage).FindShown("PiggyBankMainUI/Root/Timer/Text")!.Get<Label>()!.Term);
         Play($"clock +{46 * 3600}\ngone PiggyBankMainUI\nuntil PiggyBankLead");
         Assert.Equal("&key.UI_piggybank_finishtalk1", Said().Term);
     }

@@ -72,9 +72,6 @@ public sealed partial class PiggyBankActivityModel() : SavedEventModel<StorageCo
     /// <summary>The gems that the player would get now; 0 while the bank can't be cracked.</summary>
     public int GetRewardDiamondNumber() => Data.DiamondData >= Bank.RewardDown ? Data.DiamondData : 0;
 
-    /// <summary>Milliseconds for which the player still has him; 0 when he has gone home, or waits to be let go.</summary>
-    public long MillisecondsLeft => IsActivityInReward ? GetActivityRewardLeftTime() : IsActivityOpened ? Math.Max(0, GetOneDataEndTime()) : 0;
-
     /// <summary>Milliseconds until the bank's time is over; below 0 afterwards.</summary>
     public long GetOneDataEndTime() => Data.EndTimestamp - Clock.ServerNow;
 
@@ -164,8 +161,8 @@ public sealed partial class PiggyBankActivityModel() : SavedEventModel<StorageCo
     protected override void ReadConfig(string json) => Configs.InitConfigs(json);
 
     /// <summary>
-    /// He does not vanish with his gems without a word: once his round is over, the player hears how long he can still be cracked, or
-    /// that he has gone home because he was not full enough for it.
+    /// He does not vanish with his gems without a word: once his round is over, the player hears that he waits to be cracked or let
+    /// go, or that he has gone home because he was not full enough for it.
     /// </summary>
     private bool SayGoodbye(Action? closed) => IsRoundOver
         && Data.DiamondData > 0

@@ -1,8 +1,6 @@
 using Quillo.Engine.Text;
 using Quillo.Game.Activities.Windows;
 using Quillo.Game.Analytics;
-using Quillo.Game.Data.Languages;
-using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Activities.PiggyBank;
@@ -37,7 +35,7 @@ public sealed class PiggyBankLeadController : EventWindow
         {
             PiggyBankLeadType.FirstOpen => "&key.UI_piggybank_talk1",
             PiggyBankLeadType.NewPiggyBank => "&key.UI_piggybank_talk3",
-            PiggyBankLeadType.LastDays => Texts.Get("&key.UI_piggybank_last_days", CommonUtils.ShortTimeText(Piggy.MillisecondsLeft / 1000)),
+            PiggyBankLeadType.LastDays => "&key.UI_piggybank_last_days",
             PiggyBankLeadType.EndWarning => "&key.UI_piggybank_finishtalk2",
             _ => "&key.UI_piggybank_finishtalk1",
         });

@@ -24,8 +24,9 @@ public sealed class PiggyBankMainUIController : EventWindow
 
     protected override ActivityEntityBaseModel Event => Piggy;
 
+    /// <summary>It is the bank's own. Once that is over, he can only be cracked or let go, however long he waits for it.</summary>
     /// <inheritdoc/>
-    protected override long TimeLeft => Piggy.MillisecondsLeft;
+    protected override long TimeLeft => Piggy.IsActivityOpened ? Math.Max(0, Piggy.GetOneDataEndTime()) : 0;
 
     private static PiggyBankActivityModel Piggy => Manager<PiggyBankActivityModel>.Instance;
 
@@ -71,10 +72,10 @@ public sealed class PiggyBankMainUIController : EventWindow
             Piggy.OpenLead(PiggyBankLeadType.NewPiggyBank);
     }
 
-    /// <summary>He has gone home before the player's eyes. One whose time is over while the event runs waits to be let go.</summary>
+    /// <summary>He has gone home before the player's eyes. One whose time is over, but who can be cracked, waits to be let go.</summary>
     protected override void OnEventEnded()
     {
-        if (!Piggy.IsActivityOpened && !Manager<UIManager>.Instance.IsVeiled(this))
+        if (!Piggy.IsActivityOpened && !Piggy.IsActivityInReward && !Manager<UIManager>.Instance.IsVeiled(this))
             CloseForGood();
     }
 
