@@ -1,5 +1,6 @@
 using System.Text.Json.Serialization.Metadata;
 using Quillo.Game.Analytics;
+using Quillo.Game.Data.Languages;
 using Quillo.Game.Home.Buttons;
 using Quillo.Game.Level;
 using Quillo.Game.Level.Activities;
@@ -72,6 +73,11 @@ public abstract class StreakEventModel<TTable, TSave>(string folder, OpsEventTyp
 
     /// <inheritdoc/>
     public override void OnLevelLost(LevelCollection level) => _taken = default;
+
+    /// <inheritdoc/>
+    public override string? DescribeLoss(LevelCollection level) => WinLevelContinuousAmount is > 0 and var wins
+        ? Texts.Count(wins, "&key.UI_event_streak_lost_one", "&key.UI_event_streak_lost")
+        : null;
 
     /// <summary>Who has no win to lose is told what wins would bring.</summary>
     /// <inheritdoc/>

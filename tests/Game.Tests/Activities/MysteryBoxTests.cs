@@ -2,6 +2,7 @@ using Quillo.Engine.Driving;
 using Quillo.Engine.Text;
 using Quillo.Game.Activities.MysteryBox;
 using Quillo.Game.Data.Common.Cooking;
+using Quillo.Game.Data.Common.Progress;
 using Quillo.Game.Level.Activities;
 using Quillo.Game.Level.Host;
 using Quillo.Game.Sdk.Storage;
@@ -103,7 +104,14 @@ public sealed class MysteryBoxTests : HomeTest
         Assert.True(Box.WarnBeforeFailing(level, goBack: null, static () => { }));
         Play("wait 30\ntap MysteryBoxEnabledWarning/Root/StayButton\ngone MysteryBoxEnabledWarning");
 
-        // The festival's warning is the only one while it runs.
+        // Only one event warns, and tells what the others would take.
+        EventRounds.Tell("HalloweenCandy");
+        level.LevelResult.CurrentActivityCount[$"{EActivityType.OPS_EVENT_TYPE_HALLOWEEN_CANDY}"] = 5;
+        Assert.True(ActivityUtils.WarnBeforeFailing(level, goBack: null, static () => { }));
+        Assert.Equal("He'd take his boost back.\n5 sweets would be lost.", new ObjectFinder(Stage).FindShown("MysteryBoxEnabledWarning/Root/Board/Text")!.Get<Label>()!.Text);
+        Play("wait 30\ntap MysteryBoxEnabledWarning/Root/StayButton\ngone MysteryBoxEnabledWarning");
+        level.LevelResult.CurrentActivityCount.Clear();
+
         EventRounds.Tell("ThanksGiving");
         Assert.True(ActivityUtils.WarnBeforeFailing(level, goBack: null, static () => { }));
         Assert.Equal("You'd lose 3 wins in a row.", new ObjectFinder(Stage).FindShown("ThanksGivingDiscontinueWarning/Root/Board/Text")!.Get<Label>()!.Text);

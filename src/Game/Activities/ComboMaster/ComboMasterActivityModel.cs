@@ -3,6 +3,7 @@ using Quillo.Engine.Objects;
 using Quillo.Engine.Routines;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data.Common.Progress;
+using Quillo.Game.Data.Languages;
 using Quillo.Game.Home.Buttons;
 using Quillo.Game.Level;
 using Quillo.Game.Level.Activities;
@@ -178,9 +179,12 @@ public sealed class ComboMasterActivityModel()
     }
 
     /// <inheritdoc/>
+    public override string? DescribeLoss(LevelCollection level) =>
+        IsActivityOpened && DoesMeetTarget(level.LevelId, level.ComboMgr.MaxComboRecord) ? Texts.Get("&key.UI_combomaster_lost") : null;
+
+    /// <inheritdoc/>
     public override bool WarnBeforeFailing(LevelCollection level, Action? goBack, Action giveUp) =>
-        IsActivityOpened
-        && DoesMeetTarget(level.LevelId, level.ComboMgr.MaxComboRecord)
+        DescribeLoss(level) is not null
         && OpenWarning("ComboMasterDiscontinueWarning", level, goBack, giveUp, goBack is null ? "quit" : "fail", isAuto: true);
 
     /// <summary>The picture of a chest, by its place in the row.</summary>

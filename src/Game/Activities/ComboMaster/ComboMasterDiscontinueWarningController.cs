@@ -6,4 +6,10 @@ namespace Quillo.Game.Activities.ComboMaster;
 public sealed class ComboMasterDiscontinueWarningController : EventWarningWindow
 {
     protected override ActivityEntityBaseModel Event => Manager<ComboMasterActivityModel>.Instance;
+
+    protected override void OnOpenWindow()
+    {
+        base.OnOpenWindow();
+        ShowLosses(Event.DescribeLoss(Level));
+    }
 }

@@ -1,6 +1,4 @@
-using Quillo.Engine.Text;
 using Quillo.Game.Activities.Windows;
-using Quillo.Game.Data.Languages;
 
 namespace Quillo.Game.Activities.HalloweenCandy;
 
@@ -12,7 +10,6 @@ public sealed class HalloweenCandyDiscontinueWarningController : EventWarningWin
     protected override void OnOpenWindow()
     {
         base.OnOpenWindow();
-        var count = Level.GetCurrentActivityCount(Event.ActivityType);
-        GetItem<Label>(Root + "Board/Text")!.Text = Texts.Count(count, "&key.UI_candy_lose_one", "&key.UI_candy_lose");
+        ShowLosses(Event.DescribeLoss(Level));
     }
 }

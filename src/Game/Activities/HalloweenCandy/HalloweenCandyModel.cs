@@ -177,9 +177,13 @@ public sealed class HalloweenCandyModel()
     }
 
     /// <inheritdoc/>
+    public override string? DescribeLoss(LevelCollection level) => IsActivityOpened && level.GetCurrentActivityCount(ActivityType) is > 0 and var candies
+        ? Texts.Count(candies, "&key.UI_candy_lose_one", "&key.UI_candy_lose")
+        : null;
+
+    /// <inheritdoc/>
     public override bool WarnBeforeFailing(LevelCollection level, Action? goBack, Action giveUp) =>
-        IsActivityOpened
-        && level.GetCurrentActivityCount(ActivityType) > 0
+        DescribeLoss(level) is not null
         && OpenWarning("HalloweenCandyDiscontinueWarning", level, goBack, giveUp, "lose_candy");
 
     protected override void Check(HalloweenCandyTables table)

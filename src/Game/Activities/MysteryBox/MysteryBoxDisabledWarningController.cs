@@ -23,6 +23,6 @@ public sealed class MysteryBoxDisabledWarningController : EventWarningWindow
             GetItem($"{Root}Wins/Win{win}/Open")!.SetActive(wins >= win);
         }
 
-        ShowStreak(wins, Texts.Count(Box.MinWinLevelAmount - wins, "&key.UI_mysterybox_one", "&key.UI_mysterybox_more"));
+        ShowLosses(Event.DescribeLoss(Level), Texts.Count(Box.MinWinLevelAmount - wins, "&key.UI_mysterybox_one", "&key.UI_mysterybox_more"));
     }
 }

@@ -257,6 +257,11 @@ public sealed class ThanksGivingActivityModel()
     }
 
     /// <inheritdoc/>
+    public override string? DescribeLoss(LevelCollection level) => IsActivityOpened && level.GetCurrentActivityCount(ActivityType) is > 0 and var leaves
+        ? Texts.Count(leaves, "&key.UI_harvest_lose_one", "&key.UI_harvest_lose")
+        : null;
+
+    /// <inheritdoc/>
     public override bool WarnBeforeFailing(LevelCollection level, Action? goBack, Action giveUp) =>
         IsActivityOpened
         && OpenWarning("ThanksGivingDiscontinueWarning", level, goBack, giveUp, "lose_leaves");

@@ -1,4 +1,5 @@
 using Quillo.Game.Activities.Windows;
+using Quillo.Game.Data.Languages;
 
 namespace Quillo.Game.Activities.WinStreak;
 
@@ -13,5 +14,6 @@ public sealed class WinStreakEnabledWarningController : EventWarningWindow
     {
         base.OnOpenWindow();
         Streak.ShowBoosts(GetItem(Root + "Boosts")!);
+        ShowLosses(Texts.Get("&key.UI_winstreak_fail_tip_withbuff"));
     }
 }

@@ -2,8 +2,8 @@ using Quillo.Engine.Animation;
 using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Text;
 using Quillo.Game.Analytics;
-using Quillo.Game.Data.Languages;
 using Quillo.Game.Level;
+using Quillo.Game.Level.Activities;
 
 namespace Quillo.Game.Activities.Windows;
 
@@ -38,12 +38,17 @@ public abstract class EventWarningWindow : EventWindow
         BindEvent(Root + "LeaveButton", _ => Decide(OpsEventAction.QuitYes, "blow", _giveUp));
     }
 
-    /// <summary>Tells of the wins in a row that would be lost, if there are any, and what more of them would bring.</summary>
-    protected void ShowStreak(int wins, string prospect) =>
-        GetItem<Label>(Root + "Board/Text")!.Text = wins == 0 ? prospect : $"{TellOfWins(wins)}\n{prospect}";
-
-    /// <summary>The wins in a row that would be lost.</summary>
-    protected static string TellOfWins(int wins) => Texts.Count(wins, "&key.UI_event_streak_lost_one", "&key.UI_event_streak_lost");
+    /// <summary>Tells of all that would be lost, for no other event warns beside this one.</summary>
+    /// <param name="own">What this event would take; null for nothing.</param>
+    /// <param name="prospect">What the player could win with it. It gives way to a second loss.</param>
+    protected void ShowLosses(string? own, string? prospect = null)
+    {
+        string?[] lines = [own, .. ActivityUtils.DescribeLosses(Level, Event)];
+        var losses = lines.OfType<string>().ToList();
+        if (prospect is not null && losses.Count < 2)
+            losses.Add(prospect);
+        GetItem<Label>(Root + "Board/Text")!.Text = string.Join('\n', losses);
+    }
 
     /// <summary>Shows what becomes of the things at stake.</summary>
     /// <param name="motion">"cheer" or "blow".</param>

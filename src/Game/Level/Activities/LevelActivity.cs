@@ -88,6 +88,9 @@ public abstract class LevelActivity
     /// </summary>
     public virtual LevelStrip? GetLevelStrip(LevelCollection level) => null;
 
+    /// <summary>What the player would lose by giving up, in a sentence; null for nothing.</summary>
+    public virtual string? DescribeLoss(LevelCollection level) => null;
+
     /// <summary>Shows what the player would lose, or miss, by giving up.</summary>
     /// <param name="level">The level that still runs.</param>
     /// <param name="goBack">The player would rather go on.</param>
