@@ -35,7 +35,7 @@ public abstract class ActivityEntityBaseModel(string folder, OpsEventType report
 
     private const long Day = 24 * 3600 * 1000;
 
-    /// <summary>Nobody wins one of an event's own levels faster, in milliseconds.</summary>
+    /// <summary>Nobody wins a level faster, in milliseconds.</summary>
     private const long QuickestLevel = 30 * 1000;
 
     /// <summary>The round as the server has told of it last; null until then.</summary>

@@ -48,6 +48,12 @@ public abstract class StreakEventModel<TTable, TSave>(string folder, OpsEventTyp
 
     protected override bool IsUnderWay => Save.HasPlayed || WinLevelContinuousAmount > 0;
 
+    /// <summary>What the player is told who would lose the boosts.</summary>
+    protected abstract string TextOfLostBoosts { get; }
+
+    /// <summary>Close to the end, the wins that are still missing bring nothing any more.</summary>
+    private bool IsWithinReach => IsActivityOpened && HasTimeFor(Math.Max(0, MinWinLevelAmount - WinLevelContinuousAmount));
+
     private uint TakenWins => _taken.Round == StorageKey ? _taken.Wins : 0;
 
     public void OpenHelp() => OpenWindow(Folder + "Help");
@@ -75,14 +81,15 @@ public abstract class StreakEventModel<TTable, TSave>(string folder, OpsEventTyp
     public override void OnLevelLost(LevelCollection level) => _taken = default;
 
     /// <inheritdoc/>
-    public override string? DescribeLoss(LevelCollection level) => WinLevelContinuousAmount is > 0 and var wins
-        ? Texts.Count(wins, "&key.UI_event_streak_lost_one", "&key.UI_event_streak_lost")
-        : null;
+    public override string? DescribeLoss(LevelCollection level) =>
+        WinLevelContinuousAmount == 0 || !IsWithinReach ? null
+        : GetActivedBuffs().Count > 0 ? Texts.Get(TextOfLostBoosts)
+        : Texts.Count(WinLevelContinuousAmount, "&key.UI_event_streak_lost_one", "&key.UI_event_streak_lost");
 
     /// <summary>Who has no win to lose is told what wins would bring.</summary>
     /// <inheritdoc/>
     public override bool WarnBeforeFailing(LevelCollection level, Action? goBack, Action giveUp) =>
-        IsActivityOpened
+        IsWithinReach
         && (GetActivedBuffs().Count == 0
             ? OpenWarning(Folder + "DisabledWarning", level, goBack, giveUp, "win_buff")
             : OpenWarning(Folder + "EnabledWarning", level, goBack, giveUp, "lose_buff"));

@@ -1,5 +1,6 @@
 using Quillo.Engine;
 using Quillo.Engine.Objects;
+using Quillo.Engine.Text;
 using Quillo.Game.Activities.Achievements;
 using Quillo.Game.Activities.CollectionRank;
 using Quillo.Game.Activities.ComboMaster;
@@ -343,7 +344,7 @@ public sealed class WindowSamples
         if (!isOwn && _samples.TryGetValue(name, out var open))
             open();
         else if (IsWarning(name))
-            Windows.OpenCookingWindow<EventWarningWindow>(name, UIWindowType.PopupTip, static window => window.Prepare(Nothing, Nothing, Level, ""));
+            OpenWarning(name);
         else if (WindowRegistry.All.ContainsKey(name))
             Windows.OpenHomeWindow(name);
         else
@@ -363,6 +364,14 @@ public sealed class WindowSamples
 
     /// <summary>Events warn who leaves a level.</summary>
     private static bool IsWarning(string name) => ClassOf(name)?.IsSubclassOf(typeof(EventWarningWindow)) == true;
+
+    /// <summary>Where the running level has nothing to lose, the longest of what events say stands in.</summary>
+    private static void OpenWarning(string name)
+    {
+        var window = Windows.OpenCookingWindow<EventWarningWindow>(name, UIWindowType.PopupTip, static window => window.Prepare(Nothing, Nothing, Level, ""));
+        if (window?.Object.Find("Root/Board/Text")?.Get<Label>() is { Text: "" } board)
+            board.Text = $"{Texts.Get("&key.UI_race_lose", 12)}\n{Texts.Get("&key.UI_mysterybox_back")}";
+    }
 
     private static Type? ClassOf(string name) => BehaviourRegistry.Find(name[(name.LastIndexOf('/') + 1)..] + "Controller")?.Type;
 

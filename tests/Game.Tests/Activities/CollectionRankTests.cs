@@ -1,4 +1,7 @@
+using Quillo.Engine.Driving;
+using Quillo.Engine.Text;
 using Quillo.Game.Activities.CollectionRank;
+using Quillo.Game.Data.Common.Progress;
 using Quillo.Game.Level;
 using Quillo.Game.Level.Host;
 using Quillo.Game.States;
@@ -206,12 +209,17 @@ public sealed class CollectionRankTests : HomeTest
     public void Whoever_wants_no_second_chance_is_warned_and_then_sees_that_the_level_is_lost()
     {
         PlayWithTwoSmiles();
+        EventRounds.Tell("HalloweenCandy");
+        Level.LevelResult.CurrentActivityCount[$"{EActivityType.OPS_EVENT_TYPE_HALLOWEEN_CANDY}"] = 5;
         Play("""
             end lost
             until Moreguest/Main
             gone TapShield
             tap Moreguest/Main/close
             until CollectChallengeWarning/Root/LeaveButton
+            """);
+        Assert.Equal("2 smiles would stay behind.\n5 sweets would be lost.", new ObjectFinder(Stage).FindShown("CollectChallengeWarning/Root/Board/Text")!.Get<Label>()!.Text);
+        Play("""
             wait 60
             tap CollectChallengeWarning/Root/LeaveButton
             until LevelFailedUI/Button 300

@@ -108,13 +108,13 @@ public sealed class MysteryBoxTests : HomeTest
         EventRounds.Tell("HalloweenCandy");
         level.LevelResult.CurrentActivityCount[$"{EActivityType.OPS_EVENT_TYPE_HALLOWEEN_CANDY}"] = 5;
         Assert.True(ActivityUtils.WarnBeforeFailing(level, goBack: null, static () => { }));
-        Assert.Equal("He'd take his boost back.\n5 sweets would be lost.", new ObjectFinder(Stage).FindShown("MysteryBoxEnabledWarning/Root/Board/Text")!.Get<Label>()!.Text);
+        Assert.Equal("The raccoon would take his boost back.\n5 sweets would be lost.", new ObjectFinder(Stage).FindShown("MysteryBoxEnabledWarning/Root/Board/Text")!.Get<Label>()!.Text);
         Play("wait 30\ntap MysteryBoxEnabledWarning/Root/StayButton\ngone MysteryBoxEnabledWarning");
         level.LevelResult.CurrentActivityCount.Clear();
 
         EventRounds.Tell("ThanksGiving");
         Assert.True(ActivityUtils.WarnBeforeFailing(level, goBack: null, static () => { }));
-        Assert.Equal("You'd lose 3 wins in a row.", new ObjectFinder(Stage).FindShown("ThanksGivingDiscontinueWarning/Root/Board/Text")!.Get<Label>()!.Text);
+        Assert.Equal("The raccoon would take his boost back.", new ObjectFinder(Stage).FindShown("ThanksGivingDiscontinueWarning/Root/Board/Text")!.Get<Label>()!.Text);
     }
 
     private static int Count(BoostTypeEnum boost) =>

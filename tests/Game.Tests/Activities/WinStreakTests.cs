@@ -71,6 +71,16 @@ public sealed class WinStreakTests : HomeTest
         Assert.Equal(1, Streak.WinLevelContinuousAmount);
     }
 
+    [Fact]
+    public void Nobody_is_asked_to_stay_for_wins_that_come_too_late()
+    {
+        Play("reach 2011");
+        EventRounds.Tell("WinStreak");
+        Play("level 2011\nuntil GameUI\nwait 100\nclock +3550");
+        Assert.True(Streak.IsActivityOpened);
+        Assert.False(Streak.WarnBeforeFailing(Main.Game.GetTinyGame().LvCollection!, goBack: null, static () => { }));
+    }
+
     /// <summary>The server is slow to tell of events, and the player is in a level at once.</summary>
     [Fact]
     public void A_level_begun_before_the_event_has_come_adds_to_the_streak()

@@ -23,7 +23,7 @@ public sealed class CollectChallengeWarningController : EventWarningWindow
         GetItem<Label>(Root + "Count")!.Text = $"{count}";
         for (var smile = count + 1; smile <= SmilesShown; smile++)
             HideSmile(smile);
-        GetItem<Label>(Root + "Board/Text")!.Text = Texts.Count(count, "&key.UI_race_lose_one", "&key.UI_race_lose");
+        ShowLosses(Texts.Count(count, "&key.UI_race_only_won_one", "&key.UI_race_only_won"));
     }
 
     protected override void OnCloseWindow(bool destroy) => Manager<AudioManager>.Instance.PlayMusic(GameHelper.GetGameBgmPathByMapId(Level.MapId), goesOn: true);

@@ -339,10 +339,14 @@ public sealed class CollectionRankActivityModel()
     }
 
     /// <inheritdoc/>
+    public override string? DescribeLoss(LevelCollection level) => IsCollectedIn(level) && level.LevelResult.CurrentSmileCount is > 0 and var smiles
+        ? Texts.Count(smiles, "&key.UI_race_lose_one", "&key.UI_race_lose")
+        : null;
+
+    /// <inheritdoc/>
     public override bool WarnBeforeFailing(LevelCollection level, Action? goBack, Action giveUp) =>
-        IsCollectedIn(level)
-        && level.LevelResult.CurrentSmileCount is > 0 and var count
-        && OpenWarning("CollectChallengeWarning", level, goBack, goBack is null ? giveUp : () => TellOfLoss(giveUp), $"{count}");
+        DescribeLoss(level) is not null
+        && OpenWarning("CollectChallengeWarning", level, goBack, goBack is null ? giveUp : () => TellOfLoss(giveUp), $"{level.LevelResult.CurrentSmileCount}");
 
     protected override void Check(CollectionRankTables table)
     {

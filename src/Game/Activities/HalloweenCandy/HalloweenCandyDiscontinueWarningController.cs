@@ -10,6 +10,6 @@ public sealed class HalloweenCandyDiscontinueWarningController : EventWarningWin
     protected override void OnOpenWindow()
     {
         base.OnOpenWindow();
-        ShowLosses(Event.DescribeLoss(Level));
+        ShowLosses();
     }
 }

@@ -46,6 +46,9 @@ public sealed class MysteryBoxActivityModel()
     protected override StorageDictionary<string, StorageCookMysteryBoxActivity> Rounds => SavedEvents.ActivityMysteryBox;
 
     /// <inheritdoc/>
+    protected override string TextOfLostBoosts => "&key.UI_mysterybox_back";
+
+    /// <inheritdoc/>
     protected override MysteryBoxConfig? Rule => Table.ActivityConfig.FirstOrDefault();
 
     private MysteryBoxRandomConfig? Draw => Table.RandomConfig.FirstOrDefault(row => row.Id == Rule?.RandomConfigId);

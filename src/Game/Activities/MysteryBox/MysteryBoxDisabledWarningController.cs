@@ -23,6 +23,6 @@ public sealed class MysteryBoxDisabledWarningController : EventWarningWindow
             GetItem($"{Root}Wins/Win{win}/Open")!.SetActive(wins >= win);
         }
 
-        ShowLosses(Event.DescribeLoss(Level), Texts.Count(Box.MinWinLevelAmount - wins, "&key.UI_mysterybox_one", "&key.UI_mysterybox_more"));
+        ShowLosses(Texts.Count(Box.MinWinLevelAmount - wins, "&key.UI_mysterybox_one", "&key.UI_mysterybox_more"));
     }
 }

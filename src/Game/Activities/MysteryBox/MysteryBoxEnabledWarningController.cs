@@ -1,6 +1,5 @@
 using Quillo.Engine.Drawing;
 using Quillo.Game.Activities.Windows;
-using Quillo.Game.Data.Languages;
 
 namespace Quillo.Game.Activities.MysteryBox;
 
@@ -16,6 +15,6 @@ public sealed class MysteryBoxEnabledWarningController : EventWarningWindow
         base.OnOpenWindow();
         if (Box.ActivedBoost is { } boost)
             GetItem<Image>(Root + "Loss/Disc/Icon")!.Sprite = Stage.Assets.Sprite(MysteryBoxActivityModel.GetBoostPicture(boost), Name);
-        ShowLosses(Texts.Get("&key.UI_mysterybox_back"));
+        ShowLosses();
     }
 }

@@ -80,6 +80,9 @@ public sealed class ThanksGivingActivityModel()
 
     protected override uint Round => (uint)Rounds.Count;
 
+    /// <summary>Those of the cards that leaves can still buy, the lowest first.</summary>
+    private List<int> Prices => [.. Cards.Where(card => card.IsForSale && !HasCard(card.CardID)).Select(static card => card.RedeemPrice).Order()];
+
     private static GalleryActivityModelManager Albums => Manager<GalleryActivityModelManager>.Instance;
 
     protected override string RoundKey => ActivityId;
@@ -241,8 +244,7 @@ public sealed class ThanksGivingActivityModel()
     /// <inheritdoc/>
     public override LevelStrip? GetLevelStrip(LevelCollection level)
     {
-        var prices = Cards.Where(card => card.IsForSale && !HasCard(card.CardID)).Select(static card => card.RedeemPrice).Order().ToList();
-        if (!IsCollectedIn(level) || prices.Count == 0)
+        if (!IsCollectedIn(level) || Prices is not [_, ..] prices)
             return null;
         var brought = level.LevelResult.IsSuccess ? level.GetCurrentActivityCount(ActivityType) : 0;
         var title = brought == 0 ? "&key.UI_thanks_giving_title" : Texts.Count(brought, "&key.UI_harvest_brought_one", "&key.UI_harvest_brought");
@@ -264,6 +266,7 @@ public sealed class ThanksGivingActivityModel()
     /// <inheritdoc/>
     public override bool WarnBeforeFailing(LevelCollection level, Action? goBack, Action giveUp) =>
         IsActivityOpened
+        && (ActivityUtils.DescribeLosses(level).Any() || (IsCollectedIn(level) && Prices.Count > 0))
         && OpenWarning("ThanksGivingDiscontinueWarning", level, goBack, giveUp, "lose_leaves");
 
     protected override void ReadConfig(string json)

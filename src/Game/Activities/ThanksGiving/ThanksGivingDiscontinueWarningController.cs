@@ -14,7 +14,6 @@ public sealed class ThanksGivingDiscontinueWarningController : EventWarningWindo
     {
         base.OnOpenWindow();
         GetItem<Label>(Root + "__TargetQuantityText")!.Text = $"{Level.GetCurrentActivityCount(Event.ActivityType)}";
-        var isNothingLost = Event.DescribeLoss(Level) is null && !ActivityUtils.DescribeLosses(Level, Event).Any();
-        ShowLosses(Event.DescribeLoss(Level), isNothingLost ? Texts.Get("&key.UI_harvest_notice") : null);
+        ShowLosses(ActivityUtils.DescribeLosses(Level).Any() ? null : Texts.Get("&key.UI_harvest_notice"));
     }
 }

@@ -40,6 +40,9 @@ public sealed class WinStreakActivityModel()
     protected override StorageDictionary<string, StorageCookWinStreakActivity> Rounds => SavedEvents.ActivityWinStreak;
 
     /// <inheritdoc/>
+    protected override string TextOfLostBoosts => "&key.UI_winstreak_fail_tip_withbuff";
+
+    /// <inheritdoc/>
     protected override WinStreakConfig? Rule => Table.ActivityConfig.FirstOrDefault();
 
     /// <summary>The boosts that the player has in the next level, or in the one that runs.</summary>

@@ -16,6 +16,6 @@ public sealed class WinStreakDisabledWarningController : EventWarningWindow
         var wins = Streak.WinLevelContinuousAmount;
         GetItem(Root + "Tower")!.Add<PlateTower>().Show(wins);
         Streak.ShowBoosts(GetItem(Root + "Boosts")!);
-        ShowLosses(Event.DescribeLoss(Level), Texts.Count(Streak.MinWinLevelAmount - wins, "&key.UI_winstreak_one", "&key.UI_winstreak_fail_tip_withoutbuff"));
+        ShowLosses(Texts.Count(Streak.MinWinLevelAmount - wins, "&key.UI_winstreak_one", "&key.UI_winstreak_fail_tip_withoutbuff"));
     }
 }

@@ -1,5 +1,4 @@
 using Quillo.Game.Activities.Windows;
-using Quillo.Game.Data.Languages;
 
 namespace Quillo.Game.Activities.WinStreak;
 
@@ -14,6 +13,6 @@ public sealed class WinStreakEnabledWarningController : EventWarningWindow
     {
         base.OnOpenWindow();
         Streak.ShowBoosts(GetItem(Root + "Boosts")!);
-        ShowLosses(Texts.Get("&key.UI_winstreak_fail_tip_withbuff"));
+        ShowLosses();
     }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quillo.Engine.Animation;
 using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Text;
@@ -12,6 +13,8 @@ namespace Quillo.Game.Activities.Windows;
 /// </summary>
 public abstract class EventWarningWindow : EventWindow
 {
+    private const float RoomForThirdLine = 20;
+
     private Action? _goBack;
     private Action _giveUp = null!;
     private string _loss = "";
@@ -39,15 +42,18 @@ public abstract class EventWarningWindow : EventWindow
     }
 
     /// <summary>Tells of all that would be lost, for no other event warns beside this one.</summary>
-    /// <param name="own">What this event would take; null for nothing.</param>
-    /// <param name="prospect">What the player could win with it. It gives way to a second loss.</param>
-    protected void ShowLosses(string? own, string? prospect = null)
+    /// <param name="prospect">What the player could win by staying. It gives way to a second loss.</param>
+    protected void ShowLosses(string? prospect = null)
     {
-        string?[] lines = [own, .. ActivityUtils.DescribeLosses(Level, Event)];
-        var losses = lines.OfType<string>().ToList();
-        if (prospect is not null && losses.Count < 2)
-            losses.Add(prospect);
-        GetItem<Label>(Root + "Board/Text")!.Text = string.Join('\n', losses);
+        var lines = ActivityUtils.DescribeLosses(Level).ToList();
+        if (prospect is not null && lines.Count < 2)
+            lines.Add(prospect);
+        GetItem<Label>(Root + "Board/Text")!.Text = string.Join('\n', lines);
+        if (lines.Count <= 2)
+            return;
+        var board = GetItem(Root + "Board")!.Transform;
+        board.Size += new Vector2(0, RoomForThirdLine);
+        board.AnchoredPosition -= new Vector2(0, RoomForThirdLine / 2);
     }
 
     /// <summary>Shows what becomes of the things at stake.</summary>

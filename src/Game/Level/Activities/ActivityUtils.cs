@@ -105,9 +105,9 @@ public static class ActivityUtils
     public static bool WarnBeforeFailing(LevelCollection level, Action? goBack, Action giveUp) =>
         Events.Any(activity => activity.WarnBeforeFailing(level, goBack, giveUp));
 
-    /// <summary>What the player would lose by giving up, a sentence for each event but the one that asks.</summary>
-    public static IEnumerable<string> DescribeLosses(LevelCollection level, LevelActivity asking) =>
-        Events.Where(activity => activity != asking).Select(activity => activity.DescribeLoss(level)).OfType<string>();
+    /// <summary>What the player would lose by giving up, a sentence for each event that would take something. The one that warns comes first.</summary>
+    public static IEnumerable<string> DescribeLosses(LevelCollection level) =>
+        Events.Select(activity => activity.DescribeLoss(level)).OfType<string>();
 
     /// <summary>Chooses the guests who will come as figures of an event. Levels of other events would not keep what they bring.</summary>
     public static void PrepareActivity(LevelCollection level)
