@@ -78,7 +78,12 @@ public abstract class StreakEventModel<TTable, TSave>(string folder, OpsEventTyp
     }
 
     /// <inheritdoc/>
-    public override void OnLevelLost(LevelCollection level) => _taken = default;
+    public override void OnLevelLost(LevelCollection level)
+    {
+        if (IsActivityOpened)
+            Save.WinLevelContinuousAmount = 0;
+        _taken = default;
+    }
 
     /// <inheritdoc/>
     public override string? DescribeLoss(LevelCollection level) =>

@@ -83,16 +83,24 @@ public sealed class WinStreakTests : HomeTest
 
     /// <summary>The server is slow to tell of events, and the player is in a level at once.</summary>
     [Fact]
-    public void A_level_begun_before_the_event_has_come_adds_to_the_streak()
+    public void A_level_begun_before_the_event_has_come_adds_to_the_streak_or_ends_it()
     {
         Play("reach 2011");
         EventRounds.Tell("WinStreak", "a");
         Win();
-        EventRounds.Tell("WinStreak", "a", end: -1);
-        Streak.OnLevelStart(Level);
-        EventRounds.Tell("WinStreak", "a");
+        StartBeforeItComes();
         Streak.OnLevelWon(null!);
         Assert.Equal(2, Streak.WinLevelContinuousAmount);
+        StartBeforeItComes();
+        Streak.OnLevelLost(null!);
+        Assert.Equal(0, Streak.WinLevelContinuousAmount);
+
+        static void StartBeforeItComes()
+        {
+            EventRounds.Tell("WinStreak", "a", end: -1);
+            Streak.OnLevelStart(Level);
+            EventRounds.Tell("WinStreak", "a");
+        }
     }
 
     [Fact]
