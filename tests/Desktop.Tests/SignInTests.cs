@@ -62,7 +62,7 @@ public sealed class SignInTests : IDisposable
 
     [Theory]
     [InlineData("open Common/FBMailBox own\nwait 60\ntap FBMailBox/FriendButton\nwait 30\ntap FBMailBox/FBButton", "FBMailBoxItem(Clone)/Row/Button")]
-    [InlineData("set 1003 0\nopen Common/BuyEnergy\nwait 60\ntap UI/AskButton", "LayoutButton/SendallButton")]
+    [InlineData("set 1003 0\nopen Common/BuyEnergy\nwait 60\ntap UI/AskButton", "LayoutButton/SendallButton 100000\nwait 60\ntap LayoutButton/SendallButton\nuntil Image/Everybody")]
     public void Whoever_wants_something_from_neighbours_gets_to_them_by_signing_in(string wish, string neighbours) => Assert.Empty(Play($"""
         until Login/PlayButton 100000
         tap Login/PlayButton

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quillo.Engine.Animation;
 using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Drawing;
@@ -45,6 +46,7 @@ public sealed class InviteBackgroundController : UIWindowController, IApplicatio
     private TabType _selectTabType;
     private bool _inviteMessagerSuccess;
     private int? _below;
+    private Tween? _goodbye;
 
     public enum TabType
     {
@@ -131,6 +133,7 @@ public sealed class InviteBackgroundController : UIWindowController, IApplicatio
         if (_selectTabType == tab)
             return;
         _selectTabType = tab;
+        GetItem<ScrollView>(House + "Scroll View")!.ScrollTo(Vector2.Zero);
         Refresh();
         SetButtonListUI();
         Friends.RequestFacebookFriendsList();
@@ -177,8 +180,14 @@ public sealed class InviteBackgroundController : UIWindowController, IApplicatio
         GetItem(Buttons + "LoginButton")!.SetActive(!isInvite && !IsSignedIn);
         GetItem(Buttons + "RetryButton")!.SetActive(isDark);
         ShowWhatIsLeft();
+        CountBelow();
+    }
 
-        ShowHowManyBelow(_rows.Count - (SeenRows * Columns));
+    /// <summary>After some have come or gone.</summary>
+    private void CountBelow()
+    {
+        Stage.Layout.Run();
+        OnScrolled();
     }
 
     private void OnScrolled()
@@ -223,12 +232,13 @@ public sealed class InviteBackgroundController : UIWindowController, IApplicatio
         });
     }
 
-    /// <summary>The button for all goes when nobody is left for it.</summary>
+    /// <summary>The button for all goes with the last neighbour: the one beside it would move under a second tap.</summary>
     private void ShowWhatIsLeft()
     {
         var isSend = _selectTabType == TabType.Send;
         var left = IsSignedIn && !Friends.IsOffline ? Friends.FBFriendsSendingTo.Count : 0;
-        GetItem(Buttons + "SendallButton")!.SetActive(_rows.Count > 0 && LeftToday.Count > 0);
+        GetItem(Buttons + "SendallButton")!.SetActive(_rows.Count > 0);
+        GetItem<Button>(Buttons + "SendallButton")!.Interactable = LeftToday.Count > 0;
         GetItem(Buttons + "SendallButton/Gift")!.SetActive(isSend);
         GetItem(Buttons + "SendallButton/Hand")!.SetActive(!isSend);
         GetItem<Label>(Buttons + "SendallButton/Text")!.Text = isSend ? "&key.UI_button_send_all" : "&key.UI_button_ask_all";
@@ -296,7 +306,10 @@ public sealed class InviteBackgroundController : UIWindowController, IApplicatio
 
     private void OnAsked(AskedforFriendGiftEvent raised) => Finish(TabType.Ask, raised.FacebookIds);
 
-    /// <summary>They are glad one after the other, and leave together, so that nobody moves up meanwhile.</summary>
+    /// <summary>
+    /// They are glad one after the other, and leave together once nobody else is sent or asked anything: until then, nobody
+    /// moves up under the player's hand.
+    /// </summary>
     private void Finish(TabType tab, IReadOnlyList<string> facebookIds)
     {
         ShowWhatIsLeft();
@@ -304,19 +317,31 @@ public sealed class InviteBackgroundController : UIWindowController, IApplicatio
             return;
         var rows = facebookIds.Where(_rows.ContainsKey).Select(id => _rows[id]).ToList();
         for (var i = 0; i < rows.Count; i++)
-        {
-            var row = rows[i];
-            row.Object.After(i * GiftDelay, row.Finish);
-            row.Object.After((rows.Count * GiftDelay) + SecondsOfThanks, () => row.Object.FadeTo(0, SecondsToFade).Then(() => Remove(row)));
-        }
+            rows[i].Object.After(i * GiftDelay, rows[i].Finish);
+        _goodbye?.Stop();
+        _goodbye = Object.After((rows.Count * GiftDelay) + SecondsOfThanks, SayGoodbye);
     }
 
-    private void Remove(InviteItem row)
+    private void SayGoodbye()
     {
-        _rows.Remove(row.FacebookId);
-        row.Object.Destroy();
+        var leaving = _rows.Values.Where(row => !LeftToday.ContainsKey(row.FacebookId)).ToList();
+        if (leaving.Count == 0)
+            return;
+        foreach (var row in leaving)
+            row.Object.FadeTo(0, SecondsToFade);
+        _goodbye = Object.After(SecondsToFade, () => Remove(leaving));
+    }
+
+    private void Remove(IReadOnlyList<InviteItem> leaving)
+    {
+        foreach (var row in leaving.Where(static row => row.IsAlive()))
+        {
+            _rows.Remove(row.FacebookId);
+            row.Object.Destroy();
+        }
+
         if (_rows.Count > 0)
-            OnScrolled();
+            CountBelow();
         else
             Refresh();
     }
