@@ -9,6 +9,7 @@ using Quillo.Game.Home.Buttons;
 using Quillo.Game.Lobby.Buttons;
 using Quillo.Game.Lobby.Window;
 using Quillo.Game.Start.Privacy;
+using Quillo.Game.UI.Common;
 using Quillo.Game.World;
 
 namespace Quillo.Game.Tests.Lobby;
@@ -107,6 +108,21 @@ public sealed class LobbyTests : WholeGameTest
         Assert.Equal(("Collect", false), (Ribbon(), Window.Find("ActivityUI/race/Stock")!.ActiveSelf));
 
         string Ribbon() => Window.Find("ActivityUI/race")!.FindDeep("Text")!.Get<Label>()!.Text;
+    }
+
+    [Fact]
+    public void A_button_tells_the_same_time_as_its_window()
+    {
+        var left = 2 * 86_400;
+        Play("until PlayButton\ntap PlayButton\nuntil UIDecorationMain\nwait 10");
+        Manager<LobbyButtons>.Instance.All.Add(new LobbyButton("race", LobbyPlace.Event, "LobbyAtlas/disc-race", static () => { }) { SecondsLeft = () => left });
+        Play("until ActivityUI/race\nwait 70");
+        foreach (var minutes in new[] { 59, 31, 29, 1 })
+        {
+            left = (2 * 86_400) + (minutes * 60);
+            Play("wait 70");
+            Assert.Equal(CommonUtils.FormatLongToTimeStr(left * 1000L), Window.Find("ActivityUI/race")!.FindDeep("Text")!.Get<Label>()!.Text);
+        }
     }
 
     [Fact]

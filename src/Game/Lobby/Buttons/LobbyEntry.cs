@@ -13,9 +13,9 @@ namespace Quillo.Game.Lobby.Buttons;
 /// <summary>A button that stands at home: its picture, what is written on it, and how much waits behind it.</summary>
 internal sealed class LobbyEntry : UISceneObjectWrapper
 {
-    private const int Day = 24 * 3600;
-    private const int Hour = 3600;
-    private const int LastMinutes = 1800;
+    private const int HalfHour = 1800;
+    private const int Hour = 2 * HalfHour;
+    private const int Day = 24 * Hour;
     private const float LeavingSeconds = 0.14f;
     private const float FlightSeconds = 0.6f;
     private const float FlightHeight = 2.4f;
@@ -75,7 +75,7 @@ internal sealed class LobbyEntry : UISceneObjectWrapper
             Write(CommonUtils.ShortTimeText(left));
         }
 
-        Color(canTake ? "green" : left is >= 0 and < LastMinutes ? "cherry" : "plum");
+        Color(canTake ? "green" : left is >= 0 and < HalfHour ? "cherry" : "plum");
         ShowWaiting(Button.Waiting());
         ShowStock(canTake || Button.Stock is null ? default : Button.Stock());
         ShowRider(Button.Rider());
@@ -98,8 +98,8 @@ internal sealed class LobbyEntry : UISceneObjectWrapper
 
     public void Leave() => Object.Transform.ScaleTo(0, LeavingSeconds).Then(Object.Destroy);
 
-    /// <summary>Seconds only show in the last hour.</summary>
-    private static long WholeMinutes(long seconds) => seconds - (seconds switch { >= Day => seconds % Hour, >= Hour => seconds % 60, _ => 0 });
+    /// <summary>Seconds only show in the last hour. Days and hours are rounded, so that they change at half hours, too.</summary>
+    private static long WholeMinutes(long seconds) => seconds - (seconds switch { >= Day => seconds % HalfHour, >= Hour => seconds % 60, _ => 0 });
 
     private Sprite Sprite(string name) => Object.Stage.Assets.Sprite(name, nameof(LobbyEntry));
 

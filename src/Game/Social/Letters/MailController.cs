@@ -74,7 +74,7 @@ public sealed class MailController : UIWindowController
         GetItem<Label>(Letter + "/Show/Text")!.Text = mail.Rewards.Count > 0 ? "&key.UI_mail_take" : "&key.UI_pass_lovely";
         for (var slot = 0; slot < MaxItemNum; slot++)
             Show(GetItem(Bonus + (slot + 1))!, mail.Rewards.ElementAtOrDefault(slot));
-        ShowRemainingTime();
+        Manager<SecondClock>.Instance.Follow(Object, ShowRemainingTime);
         Postcard.Show(GetItem(Letter)!, mail.ImgUrl);
     }
 
