@@ -27,6 +27,7 @@ public sealed class BuyEnergyController : UIWindowController, IUpdate
     private const string Panel = "BuyEnergy";
     private const string Clock = Panel + "/UI/coin";
     private const string VideoButton = Panel + "/UI/VideoButton";
+    private const string AskButton = Panel + "/UI/AskButton";
     private const string GiveButton = Panel + "/UI/GiveButton";
     private const RewardedVideoPositionEnum Position = RewardedVideoPositionEnum.E_AskForEnergy;
     private const string Bundle = Panel + "/__SpecialOfferGroup";
@@ -69,7 +70,7 @@ public sealed class BuyEnergyController : UIWindowController, IUpdate
     protected override void PrivateAwake()
     {
         BindEvent(Panel + "/close", _ => OnBack());
-        BindEvent(Panel + "/UI/AskButton", static _ => OpenFriends(InviteBackgroundController.TabType.Ask));
+        BindEvent(AskButton, static _ => OpenFriends(InviteBackgroundController.TabType.Ask));
         BindEvent(GiveButton, static _ => OpenFriends(InviteBackgroundController.TabType.Send));
         if (BindEvent(VideoButton, _ => OnButtonVideoButtonClick()) is { } video)
             AdRewardedVideoPlacementMonitor.Bind(video, $"{Position}");
@@ -81,6 +82,9 @@ public sealed class BuyEnergyController : UIWindowController, IUpdate
         IHomeWindow.Opened?.ShowRoomInfo(false);
         CommonUtils.TweenOpen(GetItem(Panel)!.Transform);
         GetItem<Label>(BuyButton + "/Text2")!.Text = $"{Energy.GemPrice}";
+
+        // What neighbours send goes into the jar at home, and would not help in the Food Street.
+        GetItem(AskButton)!.SetActive(Energy is EnergyModel);
         RefreshButton();
         ShowBundle();
     }
