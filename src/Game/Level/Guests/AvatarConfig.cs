@@ -41,7 +41,7 @@ public sealed class AvatarConfig
     /// <summary>An event sends a figure of its own.</summary>
     /// <param name="activityType">The event.</param>
     /// <param name="name">The figure, which brings something.</param>
-    /// <param name="friends">Others who come among the everyday guests meanwhile.</param>
+    /// <param name="friends">Others who come among the everyday guests of the same levels.</param>
     public void InitActivity(string activityType, string name, params IReadOnlyList<string> friends)
     {
         AddFigure(name);
@@ -71,28 +71,28 @@ public sealed class AvatarConfig
     {
         if (FindActivityFigure(blackList, level, customer) is { } special)
             return special;
-        var regulars = level.WorldMapConfig.Regulars;
-        var round = Names.Count + (regulars.Count * (VisitsOfRegular - 1));
+        var round = Names.Count + (level.WorldMapConfig.Regulars.Count * (VisitsOfRegular - 1));
         for (var refused = 0; refused < round; refused++)
         {
-            var name = TakeNext(regulars);
+            var name = TakeNext(level);
             if (!blackList.Contains(name))
                 return name;
             DebugUtil.Log($"{name} can't come now.");
         }
 
-        return TakeNext(regulars);
+        return TakeNext(level);
     }
 
     private void AddFigure(string name) =>
         _data.TryAdd(name, Manager<NPCConfigManager>.Instance.NPCActionConfigsMap.GetValueOrDefault(PersonOf(name)) ?? []);
 
-    private string TakeNext(IReadOnlyList<string> regulars)
+    private string TakeNext(LevelCollection level)
     {
         if (_randomNames.Count == 0)
         {
-            var more = Enumerable.Repeat(regulars, VisitsOfRegular - 1).SelectMany(static names => names);
-            var friends = _friends.GetValueOrDefault(ActivityUtils.GetAvailableActivityType()) ?? [];
+            var more = Enumerable.Repeat(level.WorldMapConfig.Regulars, VisitsOfRegular - 1).SelectMany(static names => names);
+            var activity = ActivityUtils.GetAvailableActivityType();
+            var friends = level.IsCollectionActivity.GetValueOrDefault(activity) ? _friends.GetValueOrDefault(activity) ?? [] : [];
             foreach (var name in CommonUtils.RandomSortList([.. Names, .. more, .. friends]))
                 _randomNames.Enqueue(name);
         }
