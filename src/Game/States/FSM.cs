@@ -6,7 +6,8 @@ namespace Quillo.Game.States;
 
 /// <summary>
 /// Switches between states behind curtains: the brush around the map, the car around cooking levels. Where both ends have one, it is that
-/// of the state that is left. Whoever comes from there sees the new place first, and then it begins; elsewhere it begins behind the closed curtain.
+/// of the state that is left. Whoever comes from there sees the new place first, and then it begins; elsewhere it begins behind the closed
+/// curtain, and so does the state between two places, which has nothing to be seen.
 /// </summary>
 public sealed class FSM<T>(T entity)
 {
@@ -72,7 +73,7 @@ public sealed class FSM<T>(T entity)
 
             Report(covered);
             Leave(newState);
-            if (old?.Place is GamePlace.Map or GamePlace.Kitchen)
+            if (old?.Place is GamePlace.Map or GamePlace.Kitchen && newState.Place != GamePlace.Between)
             {
                 CurtainController.Hide<TCurtain>(() => EnterIfWanted(newState, callback));
                 return;

@@ -33,7 +33,7 @@ public abstract class Game
 
     public FSMState<Game>? CurrentState => _fsm.CurrentState;
 
-    /// <summary>A curtain closes, and another state comes behind it.</summary>
+    /// <summary>Another state is on its way, and has not begun yet.</summary>
     public bool IsLeaving => _fsm.IsChanging;
 
     public bool IsInTinyGame() => _fsm.CurrentState?.Place == GamePlace.Kitchen;

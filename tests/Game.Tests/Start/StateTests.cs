@@ -20,19 +20,20 @@ public sealed class StateTests : WholeGameTest
         until UIDecorationMain/PlayButton
         """);
 
-    /// <summary>From the home on, each last change with its curtain. Behind that of a map or a level the new state begins when it has cleared, else while it is closed.</summary>
+    /// <summary>From the home on, each last change with its curtain. The new state begins while it is closed, or when it has cleared.</summary>
     [Theory]
-    [InlineData("map", typeof(UITransitionToBrushController))]
-    [InlineData("level", typeof(UITransitionToCarController))]
-    [InlineData("transaction", typeof(UITransitionToBrushController))]
-    [InlineData("map level", typeof(UITransitionToBrushController))]
-    [InlineData("map home", typeof(UITransitionToBrushController))]
-    [InlineData("level map", typeof(UITransitionToCarController))]
-    [InlineData("level home", typeof(UITransitionToCarController))]
-    [InlineData("login", null)]
-    [InlineData("map login", null)]
-    [InlineData("level login", null)]
-    public void Each_change_has_its_curtain(string way, Type? curtain)
+    [InlineData("map", typeof(UITransitionToBrushController), true)]
+    [InlineData("level", typeof(UITransitionToCarController), true)]
+    [InlineData("transaction", typeof(UITransitionToBrushController), true)]
+    [InlineData("map level", typeof(UITransitionToBrushController), false)]
+    [InlineData("map home", typeof(UITransitionToBrushController), false)]
+    [InlineData("map transaction", typeof(UITransitionToBrushController), true)]
+    [InlineData("level map", typeof(UITransitionToCarController), false)]
+    [InlineData("level home", typeof(UITransitionToCarController), false)]
+    [InlineData("login", null, false)]
+    [InlineData("map login", null, false)]
+    [InlineData("level login", null, false)]
+    public void Each_change_has_its_curtain(string way, Type? curtain, bool beginsClosed)
     {
         var states = way.Split(' ');
         foreach (var passed in states[..^1])
@@ -45,7 +46,7 @@ public sealed class StateTests : WholeGameTest
         Assert.Equal(curtain is not null, Stage.Pointer.Locks.AreHeld);
         Assert.Equal(curtain is null, hasEntered);
 
-        var closing = states.Length > 1 ? int.MaxValue : shown is UITransitionToCarController ? ClosingFramesOfCar : ClosingFrames;
+        var closing = !beginsClosed ? int.MaxValue : shown is UITransitionToCarController ? ClosingFramesOfCar : ClosingFrames;
         for (var frame = 0; Curtain is not null; frame++)
         {
             Assert.True(Stage.Pointer.Locks.AreHeld);
