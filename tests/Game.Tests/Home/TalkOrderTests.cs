@@ -12,6 +12,7 @@ namespace Quillo.Game.Tests.Home;
 public sealed class TalkOrderTests : HomeTest
 {
     private const int JunoComes = 1000131;
+    private const int NeighbourCannotSleep = 1000106;
     private const string Pans = "1501";
 
     /// <summary>Who improves the pans in the first minutes has not met the carpenter. The next step brings her talk.</summary>
@@ -24,6 +25,15 @@ public sealed class TalkOrderTests : HomeTest
         Manager<StorageManager>.Instance.GetStorage<StorageMain>().DialogData.FinishedDialog[$"{JunoComes}"] = JunoComes;
         Assert.True(stories.IfCanStartTamselStory(TamselStoryType.UpgradeCook, Pans));
         Assert.True(stories.StartTamselStory(TamselStoryType.UpgradeCook, Pans, onDialogExit: null));
+    }
+
+    [Fact]
+    public void Whoever_heard_the_level_speaks_also_when_it_was_not_won()
+    {
+        Play("reach 1041\nlevel 1041\nwait 150\nguides on");
+        Manager<ClientMgr>.Instance.BeforeEnterWorld(new EnterWorldParm());
+        Play("until UICGVideo/SkipButton\nwait 30\nkey Escape\nuntil UIStory\nwait 60\nkey Escape");
+        Assert.True(GlobalSystem<StorySubSystem>.Instance.IsStoryFinished(NeighbourCannotSleep));
     }
 
     /// <summary>The save of another device may come in at any time, and leads back to the front.</summary>
