@@ -22,7 +22,6 @@ namespace Quillo.Game.Store;
 /// </summary>
 internal sealed class GoodsDelivery
 {
-    private const string GemWindow = "Common/shopPurchase";
     private const string BagWindow = "Common/shopPurchase2";
 
     private readonly HashSet<string> _shown = [];
@@ -166,7 +165,7 @@ internal sealed class GoodsDelivery
 
     private static void ShowGems(ShopConfig pack, int gems, int surprise = 0)
     {
-        var window = Manager<UIManager>.Instance.OpenCookingWindow<shopPurchaseController>(GemWindow, UIWindowType.Fixed, window => window.Prepare(pack, gems));
+        var window = shopPurchaseController.Serve(pack, gems);
         if (surprise > 0)
             window?.SetButtonCallback(() => Stage.Current.Posts.Post(() => ShowGems(pack, surprise)));
     }

@@ -86,6 +86,23 @@ public sealed class PiggyBankTests : HomeTest
         Play("until PiggyBankReward\nwait 160\ntap PiggyBankReward/Root\ngone PiggyBankReward");
     }
 
+    /// <summary>The game may have ended at the till, and the player comes back weeks later.</summary>
+    [Fact]
+    public void A_payment_that_arrives_in_the_next_round_brings_what_was_in_him_and_leaves_the_new_one_alone()
+    {
+        EventRounds.Tell("PiggyBank");
+        Piggy.Data.DiamondData = 250;
+        var product = Piggy.Bank.GetShopConfig();
+        var promise = Piggy.Find(product, "")!.Write();
+        EventRounds.Tell("PiggyBank", "b");
+        Piggy.Data.DiamondData = 130;
+        var pack = Piggy.Find(product, promise)!;
+        Assert.Equal([(101, 250)], pack.Rewards);
+        Piggy.OnDelivered(product, pack);
+        Assert.Equal(("1", 130), (Piggy.Bank.Id, Piggy.Data.DiamondData));
+        Play("until shopPurchase\nwait 60\nkey Escape\ngone shopPurchase");
+    }
+
     /// <summary>"Later" means another day.</summary>
     [Fact]
     public void Whoever_has_tapped_him_today_has_heard_of_him()

@@ -4,6 +4,7 @@ using Quillo.Game.Data.Common.Bonus;
 using Quillo.Game.Data.Common.Store;
 using Quillo.Game.Store;
 using Quillo.Game.Store.Packs;
+using Quillo.Game.Store.Purchased;
 using Quillo.Game.UI.Windows;
 
 namespace Quillo.Game.Activities.PiggyBank;
@@ -17,32 +18,55 @@ public sealed partial class PiggyBankActivityModel : IPackSeller
     public void Purchase()
     {
         var product = Bank.GetShopConfig();
-        Manager<StoreUIModel>.Instance.Purchase(product.Id, new BIIAPExtra
+        var context = new BIIAPExtra
         {
             Placement = MonetizationIAPEventPlacement.PLACEMENT_PIGGY_BANK,
             Data1 = FormattableString.Invariant($"{product.Price}"),
             Data2 = ActivityId,
-        });
+        };
+        Manager<StoreUIModel>.Instance.Purchase(product.Id, context, promise: Serve(Bank).Write());
     }
 
-    /// <summary>Whoever has paid for a bank that is too empty by now gets a full one.</summary>
+    /// <summary>A payment may arrive when its round is over. Then it brings what was in the bank, and leaves that of the next round alone.</summary>
     /// <inheritdoc/>
     public PaidPack? Find(ShopConfig product, string promise)
     {
-        if (FindSold(product.Id) is not { } bank || !Manager<ActivityModel>.Instance.IsActivityResourcesDownloaded(ActivityId))
+        // Until the server has told of its events, nobody knows which round runs.
+        var events = Manager<ActivityModel>.Instance;
+        if (Told is null && !events.HasList)
             return null;
-        var held = GetOneData(bank).DiamondData;
-        return new PaidPack([(RewardIds.Gems, held >= bank.RewardDown ? held : bank.RewardUp)], OfferId: bank.Id);
+        if (PaidPack.Read(promise, window: "") is { } promised && !IsOfThisRound(promised))
+            return promised;
+        return FindSold(product.Id) is { } bank && events.IsActivityResourcesDownloaded(ActivityId) ? Serve(bank) : null;
     }
 
     /// <summary>The next bank takes the place of the one that breaks now.</summary>
     /// <inheritdoc/>
     public void OnDelivered(ShopConfig product, PaidPack pack)
     {
-        if (pack.OfferId == Save.NowDataId)
+        var gems = pack.Rewards[0].Count;
+        if (!IsOfThisRound(pack))
+        {
+            shopPurchaseController.Serve(product, gems);
+            return;
+        }
+
+        if (pack.OfferId == NameOf(Save.NowDataId))
             SelectNextConfigId(Save);
-        Manager<UIManager>.Instance.OpenWindowIn<PiggyBankRewardController>(GetResFolder(), UIWindowType.Fixed, window => window.Gems = pack.Rewards[0].Count);
+        Manager<UIManager>.Instance.OpenWindowIn<PiggyBankRewardController>(GetResFolder(), UIWindowType.Fixed, window => window.Gems = gems);
     }
+
+    /// <summary>Whoever has paid for a bank that is too empty by now gets a full one.</summary>
+    private PaidPack Serve(PiggyBankActivityConfig bank)
+    {
+        var held = GetOneData(bank).DiamondData;
+        return new PaidPack([(RewardIds.Gems, held >= bank.RewardDown ? held : bank.RewardUp)], OfferId: NameOf(bank.Id));
+    }
+
+    /// <summary>Each round has the same banks.</summary>
+    private string NameOf(string bankId) => $"{ActivityId}/{bankId}";
+
+    private bool IsOfThisRound(PaidPack pack) => pack.OfferId.StartsWith(NameOf(""), StringComparison.Ordinal);
 
     /// <summary>One of the player's own banks, if it has this price, else any.</summary>
     private PiggyBankActivityConfig? FindSold(int shopId) =>

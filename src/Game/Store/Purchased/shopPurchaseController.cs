@@ -31,6 +31,10 @@ public class shopPurchaseController : UIWindowController
     /// <summary>What flies, from where.</summary>
     protected List<(int RewardId, SceneObject From, int Count)> Rewards { get; } = [];
 
+    /// <summary>Shows gems that the player has got, with the picture of what they have paid for.</summary>
+    public static shopPurchaseController? Serve(ShopConfig product, int gems) =>
+        Manager<UIManager>.Instance.OpenCookingWindow<shopPurchaseController>("Common/shopPurchase", UIWindowType.Fixed, window => window.Prepare(product, gems));
+
     /// <param name="product">What was paid for.</param>
     /// <param name="gems">How many gems it has brought.</param>
     public void Prepare(ShopConfig product, int gems = 0) => (_product, _gems) = (product, gems);
