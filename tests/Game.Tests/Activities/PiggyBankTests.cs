@@ -137,7 +137,9 @@ public sealed class PiggyBankTests : HomeTest
         const string LetGo = "tap PiggyBankWarning/Root/ButtonObject/CancelButton\nuntil PiggyBankLead\nwait 60";
         BeginLastDays();
         Piggy.OpenMain(isAuto: false);
-        Play("wait 60\ntap PiggyBankMainUI/Root/Close\nuntil PiggyBankWarning\nwait 60\nkey Escape\ngone PiggyBankWarning");
+        Play("wait 60\ntap PiggyBankMainUI/Root/Close\nuntil PiggyBankWarning\nwait 60\nkey Escape\ngone PiggyBankWarning\nkey Escape\ngone PiggyBankMainUI");
+        Assert.True(Piggy.IsActivityInReward);
+        Piggy.OpenMain(isAuto: false);
         Play("wait 60\ntap PiggyBankMainUI/Root/Close\nuntil PiggyBankWarning\nwait 60\n" + LetGo);
         Assert.Equal(("&key.UI_piggybank_finishtalk2", true), (Said().Term, Piggy.IsActivityInReward));
         Play("tap PiggyBankLead/Root\ngone PiggyBankLead\nwait 60\n" + LetGo);

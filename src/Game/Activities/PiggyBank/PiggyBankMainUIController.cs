@@ -30,12 +30,6 @@ public sealed class PiggyBankMainUIController : EventWindow
 
     private static PiggyBankActivityModel Piggy => Manager<PiggyBankActivityModel>.Instance;
 
-    public override bool OnBack()
-    {
-        OnClickClose();
-        return true;
-    }
-
     /// <summary>The cook has put the first gems into it.</summary>
     public void GiveFreeDiamond()
     {
@@ -134,7 +128,7 @@ public sealed class PiggyBankMainUIController : EventWindow
         });
     }
 
-    /// <summary>When his time is over, the player must let him go, or crack him.</summary>
+    /// <summary>When his time is over, the player lets him go or cracks him. Only the back key leaves him for another day.</summary>
     private void OnClickClose()
     {
         if (Piggy.GetOneDataEndTime() >= 1)
