@@ -9,6 +9,10 @@ public sealed class PiggyBankHelpController : EventHelpWindow
 
     protected override float? SecondsUntilAnyTap => 0;
 
+    /// <summary>While gems still fall into him.</summary>
+    /// <inheritdoc/>
+    protected override long TimeLeft => Event.GetActivityLeftTime();
+
     protected override void OnOpenWindow() => ShowTime(Root + "Steps/Time/Timer");
 
     /// <summary>Whoever still reads it may read on.</summary>
