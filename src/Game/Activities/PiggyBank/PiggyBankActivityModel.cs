@@ -109,7 +109,9 @@ public sealed partial class PiggyBankActivityModel() : SavedEventModel<StorageCo
     /// <param name="closed">Runs when the player has read it.</param>
     public bool GoHome(Action? closed)
     {
-        Save.IsFinishAll = true;
+        // Only one who can still be cracked is let go. Else the clock has ended his time, which may be wrong, or tell of the next round already.
+        if (IsActivityInReward)
+            Save.IsFinishAll = true;
         return OpenLead(PiggyBankLeadType.EndActivity, closed);
     }
 
