@@ -56,7 +56,7 @@ public sealed class WeeklyBundleTests : HomeTest
         Eggs.OnDelivered(card, Eggs.Find(card, "")!);
 
         // Those whose days the round no longer has are opened at once, and nobody promises seven more.
-        Play("until WeeklyBundleReward\ngone notice\nwait 60\nkey Escape\ngone WeeklyBundleReward");
+        Play("until shopPurchase\ngone notice\nwait 60\nkey Escape\ngone shopPurchase");
         for (var day = 1; day <= WeeklyBundleActivityModel.Days; day++)
         {
             Eggs.Receive();

@@ -7,6 +7,7 @@ using Quillo.Game.Sdk.Storage.Model;
 using Quillo.Game.Sdk.Storage.Records.Activities;
 using Quillo.Game.Store;
 using Quillo.Game.Store.Packs;
+using Quillo.Game.Store.Purchased;
 using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.UI.Sequence;
@@ -144,9 +145,9 @@ public sealed class WeeklyBundleActivityModel()
             return;
         }
 
-        // The notice promises an egg for each day.
+        // The notice promises an egg for each day, and today's may still wait.
         RefreshWindow();
-        WeeklyBundleRewardController.Open(gems);
+        shopPurchaseController.Serve(product, gems);
     }
 
     /// <inheritdoc/>
