@@ -124,10 +124,15 @@ public sealed class PiggyBankTests : HomeTest
         Play("tap PiggyBankLead/Root\ngone PiggyBankLead");
         Assert.False(SaysGoodbye());
 
+        // The clock was ahead, and is right again.
+        Play("clock -1800");
+        Assert.True(SaysGoodbye());
+        Play("until PiggyBankLead\nwait 60\ntap PiggyBankLead/Root\ngone PiggyBankLead");
+
         Piggy.OpenMain(isAuto: false);
         Play("wait 180");
         Assert.Equal("&key.UI_common_ended", new ObjectFinder(Stage).FindShown("PiggyBankMainUI/Root/Timer/Text")!.Get<Label>()!.Term);
-        Play($"clock +{46 * 3600}\ngone PiggyBankMainUI\nuntil PiggyBankLead");
+        Play($"clock +{47 * 3600}\ngone PiggyBankMainUI\nuntil PiggyBankLead");
         Assert.Equal("&key.UI_piggybank_finishtalk1", Said().Term);
     }
 
