@@ -229,10 +229,11 @@ public sealed class UIManager
     /// <summary>A window that the key sends away clicks as if its cross had been tapped, also when a curtain takes it away.</summary>
     private static bool TakesBack(UIWindow window)
     {
-        var wasLocked = Stage.Pointer.Locks.AreHeld;
         if (!window.OnBack())
             return false;
-        if (window.IsLeaving || !window.IsOpen || (!wasLocked && Stage.Pointer.Locks.AreHeld))
+
+        // The key is not heard while anything is locked, so a lock is new.
+        if (window.IsLeaving || !window.IsOpen || Stage.Pointer.Locks.AreHeld)
             Manager<AudioManager>.Instance.PlaySound(SfxNameConst.button_s);
         return true;
     }
