@@ -152,6 +152,18 @@ public sealed class PiggyBankTests : HomeTest
         Assert.DoesNotContain(Windows.Stack, static window => window is PiggyBankMainUIController);
     }
 
+    /// <summary>The player sees his time run out, and then sets the clock right.</summary>
+    [Fact]
+    public void A_clock_that_was_ahead_sends_him_home_only_for_the_moment()
+    {
+        EventRounds.Tell("PiggyBank", rewards: 47);
+        (Piggy.Data.OldManOpenState, Piggy.Data.DiamondData) = (true, Piggy.Bank.RewardDown);
+        Piggy.OpenMain(isAuto: false);
+        Play("until ButtonGroup/LaterButton\nclock +7200\ngone ButtonGroup/LaterButton\nuntil PiggyBankMainUI");
+        Play($"clock +{47 * 3600}\ngone PiggyBankMainUI\nuntil PiggyBankLead\nclock -{49 * 3600}");
+        Assert.True(Piggy.IsActivityOpened);
+    }
+
     [Fact]
     public void The_cook_introduces_him_in_each_round()
     {

@@ -19,6 +19,7 @@ namespace Quillo.Game.Activities.PiggyBank;
 public sealed class PiggyBankMainUIController : EventWindow
 {
     private const float SecondsToFill = 1;
+    private const string LaterButton = Root + "ButtonGroup/LaterButton";
 
     private SceneObject _pig = null!;
 
@@ -51,7 +52,7 @@ public sealed class PiggyBankMainUIController : EventWindow
     {
         _pig = GetItem(Root + "PiggyBankButton")!;
         BindEvent(Root + "Close", _ => OnClickClose());
-        BindEvent(Root + "ButtonGroup/LaterButton", _ => OnClickClose());
+        BindEvent(LaterButton, _ => OnClickClose());
         BindEvent(Root + "HelpButton", static _ => Piggy.OpenWindow("PiggyBankHelp"));
         BindEvent(Root + "PiggyBankButton", _ => Shake(), playSound: false);
         BindEvent(Root + "ButtonGroup/BuyButton", static _ => OnClickBuy());
@@ -69,6 +70,7 @@ public sealed class PiggyBankMainUIController : EventWindow
     /// <summary>He has gone home before the player's eyes. One whose time is over, but who can be cracked, waits to be let go.</summary>
     protected override void OnEventEnded()
     {
+        GetItem(LaterButton)!.SetActive(false);
         if (!Piggy.IsActivityOpened && !Piggy.IsActivityInReward && !Manager<UIManager>.Instance.IsVeiled(this))
             CloseForGood();
     }
@@ -89,7 +91,7 @@ public sealed class PiggyBankMainUIController : EventWindow
         GetItem<Label>(Root + "ButtonGroup/CanNotBuyButton/Text")!.Text = price;
         GetItem<Label>(Root + "Slider/Least")!.Text = $"{bank.RewardDown}";
         GetItem<Label>(Root + "Slider/Most")!.Text = $"{bank.RewardUp}";
-        GetItem(Root + "ButtonGroup/LaterButton")!.SetActive(Piggy.GetOneDataEndTime() >= 1);
+        GetItem(LaterButton)!.SetActive(Piggy.GetOneDataEndTime() >= 1);
         GetItem(Root + "ButtonGroup/BuyButton")!.SetActive(Piggy.CanCrack);
         GetItem(Root + "ButtonGroup/CanNotBuyButton")!.SetActive(!Piggy.CanCrack);
         GetItem(Root + "Slider")!.SetActive(!Piggy.IsFull);
