@@ -331,6 +331,29 @@ public sealed class NewcomerTests : WholeGameTest
     }
 
     [Fact]
+    public void Whoever_has_found_the_cupcakes_is_not_led_to_them()
+    {
+        Play("""
+            until PlayButton
+            guides off
+            tap PlayButton
+            until UIDecorationMain/PlayButton
+            gift
+            reach 1051
+            set 6 0
+            until LeftUI/HourlyBonus 120
+            guides on
+            wait 60
+            tap LeftUI/HourlyBonus
+            until Notice4/Button
+            wait 60
+            tap Notice4/Button
+            gone Notice4
+            """);
+        Assert.True(Manager<WorldGuideManager>.Instance.IsFinished(GuideStepEnum.E_HourlyBonus));
+    }
+
+    [Fact]
     public void A_guide_about_nothing_in_particular_ends_with_any_tap()
     {
         Play("until PlayButton\nwait 60");

@@ -65,6 +65,9 @@ public static class HourlyBonusButton
     private static void Collect(bool isOnGuide)
     {
         Model.GetReward(useDiamond: false);
+
+        // Whoever has found the machine on their own need not be led to it.
+        Guides.SaveStep(GuideStepEnum.E_HourlyBonus);
         if (isOnGuide)
             QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_FTE_TAP_CLAIM_CANDY);
     }
