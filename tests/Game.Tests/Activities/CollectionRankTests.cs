@@ -226,6 +226,25 @@ public sealed class CollectionRankTests : HomeTest
             """);
     }
 
+    [Fact]
+    public void Stepping_back_again_and_again_leads_out_of_a_lost_level()
+    {
+        PlayWithTwoSmiles();
+        Play("""
+            end lost
+            until Moreguest/Main
+            gone TapShield
+            key Escape
+            until CollectChallengeWarning/Root/StayButton
+            wait 60
+            key Escape
+            until Moreguest/Main 300
+            gone TapShield
+            key Escape
+            until LevelFailedUI/Button 300
+            """);
+    }
+
     private void PlayWithTwoSmiles()
     {
         Play("reach 2011");

@@ -304,7 +304,7 @@ public sealed class EndlessActivityModel : EventModel<EndlessTables, StorageCook
 
     public bool OnClickCloseInMoreguest(LevelCollection level)
     {
-        EndlessQuitController.Open(level, stay: () => Level.Windows.MoreguestController.Open(level));
+        EndlessQuitController.Open(level, stay: () => Level.Windows.MoreguestController.Reopen(level));
         return false;
     }
 

@@ -260,7 +260,7 @@ public sealed class NoDieChallengeActivityModel : SavedEventModel<StorageCookNoD
     /// <inheritdoc/>
     public bool OnClickCloseInMoreguest(LevelCollection level)
     {
-        NoDieChallengeQuitController.Open(level, stay: () => MoreguestController.Open(level), leave: () => OnGameFail(level));
+        NoDieChallengeQuitController.Open(level, stay: () => MoreguestController.Reopen(level), leave: () => OnGameFail(level));
         return false;
     }
 

@@ -44,13 +44,13 @@ public sealed class MoreguestController : UIWindowController
     /// <summary>What the boost brings: guests or seconds.</summary>
     private int _gain;
 
-    public static void Open(LevelCollection level)
-    {
-        if (Manager<UIManager>.Instance.OpenCookingWindow<MoreguestController>(Path, UIWindowType.Normal) is not { } window)
-            return;
-        window.Init(level);
-        TapShield.Raise(window);
-    }
+    /// <summary>The player knows what they would lose by giving up.</summary>
+    private bool _isWarned;
+
+    public static void Open(LevelCollection level) => Open(level, isWarned: false);
+
+    /// <summary>The player has been asked whether to give up, and would rather not. Nobody is asked twice.</summary>
+    public static void Reopen(LevelCollection level) => Open(level, isWarned: true);
 
     /// <summary>The player has bought a pack: the window, if it is still there, shows what can be used now.</summary>
     public static void PlayAnim()
@@ -75,6 +75,15 @@ public sealed class MoreguestController : UIWindowController
         BindEvent(Buttons + "ButtonOK", _ => Accept(OnClickOk));
         BindEvent(Buttons + "ButtonBuy", _ => Accept(OnClickBuy));
         BindEvent(Buttons + "VideoButton", _ => Accept(OnClickVideo));
+    }
+
+    private static void Open(LevelCollection level, bool isWarned)
+    {
+        if (Manager<UIManager>.Instance.OpenCookingWindow<MoreguestController>(Path, UIWindowType.Normal) is not { } window)
+            return;
+        window._isWarned = isWarned;
+        window.Init(level);
+        TapShield.Raise(window);
     }
 
     private void Init(LevelCollection level)
@@ -269,13 +278,13 @@ public sealed class MoreguestController : UIWindowController
             $"{_boost}");
     }
 
-    /// <summary>The player gives up, unless an event shows what would be lost by it.</summary>
+    /// <summary>The player gives up, unless an event still has to show what would be lost by it.</summary>
     private void OnClickClose()
     {
-        var level = _level;
+        var (level, isWarned) = (_level, _isWarned);
         Leave(GetItem("Moreguest"), closed: () =>
         {
-            if (ActivityUtils.OnClickCloseInMoreguest(level) && !level.GameUICtr.TryWaringBeforeFailing(() => Open(level), () => Fail(level)))
+            if (isWarned || (ActivityUtils.OnClickCloseInMoreguest(level) && !level.GameUICtr.TryWaringBeforeFailing(() => Reopen(level), () => Fail(level))))
                 Fail(level);
         });
     }
