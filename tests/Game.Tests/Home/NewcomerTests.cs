@@ -18,6 +18,8 @@ namespace Quillo.Game.Tests.Home;
 /// <summary>The first minutes of a new player, with film, stories and guides.</summary>
 public sealed class NewcomerTests : WholeGameTest
 {
+    private const string CloseGuide = "tap 40 40\ntap 40 40\ntap 40 40\nwait 10\ngone GuideOverlay/Mask";
+
     private const string WayToFirstLevel = """
         until PlayButton
         wait 60
@@ -404,15 +406,16 @@ public sealed class NewcomerTests : WholeGameTest
         Play("until GuideOverlay/Mask 2000");
     }
 
-    [Fact]
-    public void A_lesson_that_was_closed_comes_back_in_the_next_level()
+    [Theory]
+    [InlineData("obey\nwait 30")]
+    [InlineData(CloseGuide)]
+    public void A_lesson_that_was_closed_comes_back_once(string answer)
     {
-        const string close = "until GuideOverlay/Arrow 1500\nwait 30\ntap 40 40\ntap 40 40\ntap 40 40\nwait 10\ngone GuideOverlay/Mask";
-        Play("until PlayButton\nguides off\nlevel 1021\nuntil GameUI/TopGameUI 3000\nguides on\n" + close);
+        Play("until PlayButton\nguides off\nlevel 1021\nuntil GameUI/TopGameUI 3000\nguides on\nuntil GuideOverlay/Arrow 1500\nwait 30\n" + CloseGuide);
         Assert.False(GameHelper.GetGameGuideState(2));
 
         // The next level explains its goal first.
-        Play("level 1022\nuntil GameUI/TopGameUI 3000\nuntil GuideOverlay/Mask 2000\nwait 60\ntap 40 40\nuntil GuideOverlay/Arrow 2500\nwait 30\nobey\nwait 30");
+        Play("level 1022\nuntil GameUI/TopGameUI 3000\nuntil GuideOverlay/Mask 2000\nwait 60\ntap 40 40\nuntil GuideOverlay/Arrow 2500\nwait 30\n" + answer);
         Assert.True(GameHelper.GetGameGuideState(2));
     }
 

@@ -14,7 +14,7 @@ namespace Quillo.Game.Level.Guides;
 /// <summary>
 /// Explains in a level what the player meets for the first time. What happens there sets a guide off and ends its steps; time
 /// stands still while one shows something. A guide that is closed before the player has done what it teaches comes back in a
-/// later level.
+/// later level, unless they have sent it away twice.
 /// </summary>
 public sealed class GameGuideManager
 {
@@ -25,6 +25,9 @@ public sealed class GameGuideManager
 
     /// <summary>What was closed too early in this level.</summary>
     private readonly List<GGLesson> _putOff = [];
+
+    /// <summary>The groups that the player has sent away.</summary>
+    private readonly HashSet<int> _dismissed = [];
     private GGLesson? _lesson;
     private GuideOverlay? _overlay;
     private Routine? _routine;
@@ -130,11 +133,17 @@ public sealed class GameGuideManager
     /// <summary>The present guide only waits for something, and the level goes on.</summary>
     private bool IsWaiting => GuideStepExecutor is { HasBegun: false } || _lesson?.Current is { Explains: false };
 
-    /// <summary>The player wants to be left alone. Whoever was cooking as the words came only taps on.</summary>
+    /// <summary>
+    /// The player wants to be left alone. Whoever was cooking as the words came only taps on, and whoever sends a guide away for the
+    /// second time knows what it says.
+    /// </summary>
     private void LeaveLesson()
     {
-        if (GuideStepExecutor is not { IsUnread: true })
-            EndLesson();
+        if (GuideStepExecutor is { IsUnread: true } || _lesson is not { } lesson)
+            return;
+        EndLesson();
+        if (!lesson.ExplainsLoss && !_dismissed.Add(lesson.Group.Id))
+            GameHelper.SaveGameGuide(lesson.Group.Id, value: true);
     }
 
     private static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
