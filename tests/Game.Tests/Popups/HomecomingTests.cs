@@ -1,4 +1,6 @@
+using Quillo.Engine.Driving;
 using Quillo.Game.Data;
+using Quillo.Game.Home;
 using Quillo.Game.Home.Guides;
 using Quillo.Game.Lobby.Window;
 using Quillo.Game.Popups.Announcements;
@@ -10,6 +12,7 @@ using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sdk.Storage.Records.Common;
 using Quillo.Game.Sdk.Storage.Records.Main;
 using Quillo.Game.Social;
+using Quillo.Game.Systems;
 using Quillo.Game.Tests.UI;
 using Quillo.Game.Wallets;
 using Quillo.Game.World;
@@ -90,6 +93,25 @@ public sealed class HomecomingTests : HomeTest
         Play("key Escape\nwait 60");
         ComeAgain();
         Play("until GuideOverlay/Arrow 200");
+    }
+
+    [Fact]
+    public void Whoever_has_just_heard_of_the_album_gets_no_letter_behind_it()
+    {
+        var (letters, guides) = (Manager<NewEventModel>.Instance, Manager<WorldGuideManager>.Instance);
+        var written = letters.Announcements;
+        letters.Announcements = [];
+        guides.SaveStep(GuideStepEnum.E_BoostStore);
+        guides.SaveStep(GuideStepEnum.E_HourlyBonus);
+        GlobalSystem<LevelManager>.Instance.CurrentRoomLevel!.Clean();
+        Play("reach 1091\nguides on\nwait 60");
+        ComeAgain();
+        Play("until GuideOverlay/Arrow 200");
+        Assert.Equal(GuideStepEnum.E_Gallery, guides.CurrentStep);
+
+        letters.Announcements = written;
+        Play("wait 30\nkey Escape\ngone GuideOverlay/Arrow\nwait 200");
+        Assert.Null(new ObjectFinder(Stage).FindShown("Announcement"));
     }
 
     /// <summary>A guide ends the stay's own steps, the last of which would show a clip.</summary>

@@ -202,6 +202,7 @@ public sealed class Homecoming : Behaviour
 
         if (ShowAlbumGuide())
         {
+            _visit.Count(PopKind.News);
             EndWithPopups();
             yield break;
         }
