@@ -164,17 +164,19 @@ public sealed class LevelEndTests : PlayedLevelTest
         Assert.True(SecondChance.CanWin(Level));
     }
 
+    /// <summary>They are enough, but nobody is served after the first.</summary>
     [Fact]
-    public void Whoever_has_several_boosts_reads_how_many_it_takes_and_uses_them_one_by_one()
+    public void Whoever_has_several_boosts_reads_how_many_it_takes_and_is_offered_one_after_another()
     {
         Play("reach 1102\nset 4 1");
         Enter(1102);
-        Play("end far\nuntil LevelFailedUI/Button\nset 4 9");
+        Play("end far\nuntil LevelFailedUI/Button\nset 4 5");
         Enter(1102);
         Play("end far\nuntil Buttons/ButtonOK\ngone TapShield");
-        Assert.Equal("You'll need at least: More Guests ×5", Shown("Moreguest/Main/Reason"));
+        Assert.Equal("You'll need about: More Guests ×5", Shown("Moreguest/Main/Reason"));
         Play("tap Buttons/ButtonOK\ngone Moreguest");
-        Assert.Equal((8, false), (GameHelper.GetBoostCount(BoostTypeEnum.E_AddCustomer), Game.IsPause));
+        Assert.Equal((4, false), (GameHelper.GetBoostCount(BoostTypeEnum.E_AddCustomer), Game.IsPause));
+        Play("end far\nuntil Buttons/ButtonOK");
     }
 
     /// <summary>The window stands after 1.3 seconds. The piggy bank and the dragon share 2.5 more.</summary>
@@ -244,7 +246,7 @@ public sealed class LevelEndTests : PlayedLevelTest
         Play("set 4 99");
         EnterWithOneGuest();
         Play("until Moreguest/Main 6000");
-        Assert.StartsWith("You'll need at least: More Guests ×", Shown("Moreguest/Main/Hint"), StringComparison.Ordinal);
+        Assert.StartsWith("You'll need about: More Guests ×", Shown("Moreguest/Main/Hint"), StringComparison.Ordinal);
     }
 
     [Fact]

@@ -50,6 +50,9 @@ public sealed class LevelResult
     /// <summary>A mistake that ends the level.</summary>
     public GameFailedTypeEnum TriggeredFailedType { get; set; }
 
+    /// <summary>The level was lost, and help brought it back.</summary>
+    public bool HasGoneOn { get; private set; }
+
     /// <summary>What the goal counts.</summary>
     public GamePassTypeEnum PassType { get; }
 
@@ -163,6 +166,7 @@ public sealed class LevelResult
     {
         if (boostType == BoostTypeEnum.E_Resurgence)
             TriggeredFailedType = GameFailedTypeEnum.E_None;
+        HasGoneOn |= boostType is BoostTypeEnum.E_AddCustomer or BoostTypeEnum.E_AddTime or BoostTypeEnum.E_Resurgence;
         UseSuperCookBoost |= boostType == BoostTypeEnum.E_SupperCook;
         UseDoubleCoinBoost |= boostType == BoostTypeEnum.E_DoubleProfit;
         UseInstantBoost |= boostType == BoostTypeEnum.E_InstantCook;

@@ -7,8 +7,9 @@ using Quillo.Game.Level.Rules;
 namespace Quillo.Game.Level.Host;
 
 /// <summary>
-/// Knows whether more guests, more time or a mistake undone could still bring the goal, and the goal something. Nobody is offered
-/// help that can't help.
+/// Decides whether help is offered after a lost level: more guests, more time, or a mistake undone. It must bring the goal, and the
+/// goal something. What help brings is counted low, as a quick cook gets it even from guests who want little: whoever counts on luck
+/// mostly pays for nothing.
 /// </summary>
 internal static class SecondChance
 {
@@ -21,12 +22,9 @@ internal static class SecondChance
     /// <summary>The part of their patience that guests have left when a quick cook serves them.</summary>
     private const float SurePatience = 0.5f;
 
-    /// <summary>So many guests would want as much as the average of the level.</summary>
-    private const int SurelyAverage = 2 * GameCommonConst.C_AddCustomerCountOnce;
-
     /// <summary>Whether the boosts that the player has could still win a lost level. Whoever has none may buy one.</summary>
     public static bool CanWin(LevelCollection level) =>
-        ActivityUtils.IsWorthWinning(level) && MostOfMore(level, CountStock(level)) >= Missing(level);
+        ActivityUtils.IsWorthWinning(level) && (CountNeeded(level) <= CountStock(level) || IsUsingSeveral(level));
 
     /// <summary>Whether a video could. It undoes a mistake like a boost, but brings only a part of the guests or the time.</summary>
     public static bool CanVideoWin(LevelCollection level) => HasMistake(level)
@@ -34,11 +32,8 @@ internal static class SecondChance
         : ActivityUtils.IsWorthWinning(level) && MostOfMore(level, boosts: 1, BoostEffects.VideoShare) >= Missing(level);
 
     /// <summary>How many boosts with more guests or more time a quick cook needs, besides the one that undoes a mistake.</summary>
-    public static int CountNeeded(LevelCollection level)
-    {
-        var missing = Missing(level);
-        return Enumerable.Range(0, CountStock(level) + 1).FirstOrDefault(boosts => MostOfMore(level, boosts) >= missing);
-    }
+    public static int CountNeeded(LevelCollection level) =>
+        (int)MathF.Ceiling(Math.Max(0, Missing(level)) / (float)Math.Max(1, MostOfMore(level, boosts: 1)));
 
     /// <summary>The boost that lets a level go on whose goal was missed.</summary>
     public static BoostTypeEnum BoostForMore(LevelCollection level) =>
@@ -46,13 +41,21 @@ internal static class SecondChance
 
     private static bool HasMistake(LevelCollection level) => level.LevelResult.TriggeredFailedType != GameFailedTypeEnum.E_None;
 
-    /// <summary>How many of these boosts could be used. Behind a mistake, only those count that the player has already.</summary>
-    private static int CountStock(LevelCollection level)
+    /// <summary>
+    /// Whoever was told that it takes several boosts is offered one after another, however little the last one brought. The window
+    /// says how many it takes now.
+    /// </summary>
+    private static bool IsUsingSeveral(LevelCollection level) =>
+        level.LevelResult.HasGoneOn && !HasMistake(level) && CountOwned(level) > 0;
+
+    private static int CountOwned(LevelCollection level)
     {
         var boost = BoostForMore(level);
-        var owned = GameHelper.CheckIsBoostUnlock(level, boost) ? GameHelper.GetBoostCount(boost) : 0;
-        return HasMistake(level) ? owned : Math.Max(1, owned);
+        return GameHelper.CheckIsBoostUnlock(level, boost) ? GameHelper.GetBoostCount(boost) : 0;
     }
+
+    /// <summary>How many of these boosts could be used. Behind a mistake, only those count that the player has already.</summary>
+    private static int CountStock(LevelCollection level) => HasMistake(level) ? CountOwned(level) : Math.Max(1, CountOwned(level));
 
     /// <summary>What the goal lacks when a mistake is undone and all goes well from then on.</summary>
     private static int Missing(LevelCollection level)
@@ -66,53 +69,47 @@ internal static class SecondChance
     }
 
     /// <summary>What so many boosts bring. Each is used when the guests of the one before have gone.</summary>
-    private static int MostOfMore(LevelCollection level, int boosts, int share = 1)
-    {
-        var boost = BoostForMore(level);
-        if (boost == BoostTypeEnum.E_AddTime)
-            return boosts * MostIn(level, level.BoostConfigs.First(row => row.Id == (int)boost).Duration / share);
-
-        // Where the guests come in a fixed order, each boost brings the first ones again. Else those may come who want little, and the
-        // fewer come, the likelier it is.
-        var guests = GameCommonConst.C_AddCustomerCountOnce / share;
-        var orders = level.TimelineConfig.Infos;
-        return boosts * MostFor(level, level.CopyConfig.ShuffleTimeline == 0
-            ? [.. orders.OrderBy(order => CoinsFor(order, level)).Take((orders.Count * guests / SurelyAverage) + 1)]
-            : [.. orders.Take(guests)], guests);
-    }
+    private static int MostOfMore(LevelCollection level, int boosts, int share = 1) => boosts * (level.CopyConfig.TimeOut < 1
+        ? MostOfGuests(level, GameCommonConst.C_AddCustomerCountOnce / share)
+        : MostIn(level, level.BoostConfigs.First(static row => row.Id == (int)BoostTypeEnum.E_AddTime).Duration / share));
 
     /// <summary>What the guests and the time bring that a mistake has left over.</summary>
-    private static int MostOfRest(LevelCollection level)
-    {
-        if (level.CopyConfig.TimeOut > 0)
-            return MostIn(level, level.CopyConfig.TimeOut - level.SceneFsmGame.SceneTotalElapseTime);
-        TimelineCustomerInfo[] orders = [.. level.CustomerMgr.GetOpenOrders()];
-        return MostFor(level, orders, orders.Length);
-    }
+    private static int MostOfRest(LevelCollection level) => level.CopyConfig.TimeOut < 1
+        ? MostOfOrders(level, [.. level.CustomerMgr.GetOpenOrders()])
+        : MostIn(level, Math.Max(0, level.CopyConfig.TimeOut - level.SceneFsmGame.SceneTotalElapseTime));
 
     /// <summary>There are always more guests than the cook has time for.</summary>
     private static int MostIn(LevelCollection level, float seconds)
     {
         var orders = level.TimelineConfig.Infos;
-        return MostFor(level, orders, (int)(seconds / SecondsForDish) * orders.Count / Math.Max(1, orders.Sum(static order => order.Foods.Count)));
+        var dishesEach = orders.Average(static order => order.Foods.Count);
+        return MostOfGuests(level, (int)(seconds / SecondsForDish / dishesEach));
     }
 
-    /// <summary>
-    /// What a quick cook surely gets from so many guests with orders like these. Whoever counted on the best that can happen would
-    /// mostly pay for nothing.
-    /// </summary>
-    private static int MostFor(LevelCollection level, IReadOnlyList<TimelineCustomerInfo> orders, int guests)
+    /// <summary>What so many new guests bring. Where they come in a fixed order, they are the first ones of the level again.</summary>
+    private static int MostOfGuests(LevelCollection level, int count)
     {
-        if (orders.Count == 0)
-            return 0;
-        var dishes = orders.Sum(static order => order.Foods.Count) * guests / orders.Count;
+        var orders = level.TimelineConfig.Infos;
+        return MostOfOrders(level, level.CopyConfig.ShuffleTimeline == 0 ? DrawLow(level, count) : [.. orders.Take(count)]);
+    }
+
+    /// <summary>Orders as they come when chance is against the cook. The more are drawn, the nearer they are to the average.</summary>
+    private static List<TimelineCustomerInfo> DrawLow(LevelCollection level, int count)
+    {
+        var orders = level.TimelineConfig.Infos.OrderBy(order => CoinsFor(order, level)).ToList();
+        return [.. Enumerable.Range(0, count).Select(guest => orders[guest * orders.Count / (count + 1)])];
+    }
+
+    private static int MostOfOrders(LevelCollection level, IReadOnlyCollection<TimelineCustomerInfo> orders)
+    {
+        var dishes = orders.Sum(static order => order.Foods.Count);
         var combos = Enumerable.Range(0, dishes).Sum(dish => GameHelper.GetComboReward(level, (dish % SureCombo) + 1));
         return level.LevelResult.PassType switch
         {
             GamePassTypeEnum.E_Dish => dishes,
-            GamePassTypeEnum.E_Happy => guests,
+            GamePassTypeEnum.E_Happy => orders.Count,
             GamePassTypeEnum.E_ComboCoin => combos,
-            _ => combos + (orders.Sum(order => CoinsFor(order, level)) * guests / orders.Count),
+            _ => combos + orders.Sum(order => CoinsFor(order, level)),
         };
     }
 
