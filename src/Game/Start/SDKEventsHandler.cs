@@ -257,12 +257,13 @@ public sealed class SDKEventsHandler : Behaviour
     private static bool IsBeforeGame =>
         SceneFsm.Instance.GetCurrSceneType() == SceneType.Login || SceneFsm.Instance.GetPreSceneType() == SceneType.Non;
 
-    private static string WhyReplaced => (Manager<StorageManager>.Instance.IsLost, Manager<ProfileExchange>.Instance.IsChoiceOpen) switch
+    private static string WhyReplaced => Manager<ProfileExchange>.Instance switch
     {
-        (true, _) => "&key.UI_save_copy_found",
+        _ when Manager<StorageManager>.Instance.IsLost => "&key.UI_save_copy_found",
 
         // Somebody else has signed in.
-        (_, true) => UIMsgBoxController.UI_CHOOSE_PROFILE_POPUP_SUCCESS_Content,
+        { IsChoiceOpen: true } => UIMsgBoxController.UI_CHOOSE_PROFILE_POPUP_SUCCESS_Content,
+        { IsOwnCopy: true } => "&key.UI_save_copy_found",
         _ => "&key.UI_profile_force_use_server_profile_desc",
     };
 

@@ -49,6 +49,9 @@ public sealed class ProfileExchange : IProfileExchange
     /// <summary>Nothing is uploaded in this run, or what nobody here can read would be lost.</summary>
     public bool IsServerUnreadable { get; private set; }
 
+    /// <summary>The save that came last from the server was sent by this device, which has lost it since, as when its disk is full.</summary>
+    public bool IsOwnCopy { get; private set; }
+
     public bool InConflict => InConflictProfile is not null;
 
     /// <summary>Something is asked of the server, and its answer may be another save.</summary>
@@ -267,6 +270,7 @@ public sealed class ProfileExchange : IProfileExchange
     /// <summary>Goes on with the server's save, or puts this one in its place. One that can't be read is not taken.</summary>
     public void ResolveProfileConfict(Profile server, bool useServer)
     {
+        IsOwnCopy = IsSentFromHere(server);
         if (useServer && _storage.ReplaceWith(server.Json, server.Version))
         {
             _untold = null;
@@ -358,7 +362,9 @@ public sealed class ProfileExchange : IProfileExchange
     }
 
     /// <summary>Two devices may have counted to the same version: only what this one has sent is its own.</summary>
-    private bool IsKnown(Profile server) => server.Version == _storage.Versions.RemoteVersionACK || ReadCommon(server, "deviceId") == DeviceHelper.GetDeviceId();
+    private bool IsKnown(Profile server) => server.Version == _storage.Versions.RemoteVersionACK || IsSentFromHere(server);
+
+    private static bool IsSentFromHere(Profile server) => ReadCommon(server, "deviceId") == DeviceHelper.GetDeviceId();
 
     /// <summary>Several games in a row may have ended before they knew whether their last upload had got there.</summary>
     private SaveVersions? Settle(ulong serverVersion) => _storage.Versions.Settled(serverVersion)
