@@ -386,12 +386,13 @@ public sealed class ProfileExchange : IProfileExchange
         _preferences.DeleteKey(StorageManager.SentKey);
     }
 
-    /// <summary>All that was played here got there, though its answer never came, and has gone on elsewhere.</summary>
+    /// <summary>All that was played here got there, though its answer never came, or the disk did not take what came next.</summary>
     private bool HasAll(Profile server)
     {
         _storage.SaveToLocal();
         return _storage.GetStorage<StorageCommon>().Extensions.TryGetValue(_storage.PlayedKey, out var played)
-            && ReadCommon(server, "extensions", _storage.PlayedKey) == played;
+            && ReadCommon(server, "extensions", _storage.PlayedKey) is { } known
+            && PlayMark.Parse(known).Includes(PlayMark.Parse(played));
     }
 
     private static string? ReadCommon(Profile profile, params ReadOnlySpan<string> path)

@@ -26,6 +26,7 @@ public sealed class StorageManager : IChangeCounter, IDisposable
     private const string PlayedAtKey = "PlayedAt";
     private const string RunOnceKey = "RunOnce";
     private const string LostKey = "SaveLost";
+    private const string PlayedOn = "played on ";
 
     /// <summary>The uploads that no answer has come to.</summary>
     internal const string SentKey = "UploadsOnTheirWay";
@@ -38,6 +39,7 @@ public sealed class StorageManager : IChangeCounter, IDisposable
     private readonly RijndaelManager _cipher;
     private readonly Func<long> _utcMilliseconds;
     private readonly SaveRoots _roots = new();
+    private readonly string _run = Guid.NewGuid().ToString("N");
 
     private SaveVersions _savedVersions;
     private ulong _playedVersion;
@@ -132,8 +134,8 @@ public sealed class StorageManager : IChangeCounter, IDisposable
     /// <summary>Changes that ask for nothing are uploaded together, this many seconds apart.</summary>
     public float RemoteInterval { get; set => field = value > 0 ? value : field; } = 30;
 
-    /// <summary>Under this name, a save tells when it was last played on this device. Another copy that says the same has all of that.</summary>
-    public string PlayedKey => "played on " + _roots.Find<StorageCommon>()?.DeviceId;
+    /// <summary>Under this name, a save keeps its <see cref="PlayMark"/> of this device.</summary>
+    public string PlayedKey => PlayedOn + _roots.Find<StorageCommon>()?.DeviceId;
 
     private ulong PlayedVersion => IsPlayed && IsAttended ? Versions.LocalVersion : _playedVersion;
 
@@ -208,6 +210,7 @@ public sealed class StorageManager : IChangeCounter, IDisposable
     {
         if (!TryFill(Encoding.UTF8.GetBytes(json), clearsFirst: false))
             return false;
+        PlayedAt = FindPlayedAt();
         Rebuilt?.Invoke();
         return true;
     }
@@ -300,7 +303,7 @@ public sealed class StorageManager : IChangeCounter, IDisposable
         IsPlayed = false;
         _playedVersion = playedVersion ?? versions.LocalVersion;
         _notedVersion = versions.LocalVersion;
-        PlayedAt = common?.UpdatedAt ?? 0;
+        PlayedAt = FindPlayedAt();
 
         // Whoever has a save on the server has had what new players get.
         if (versions.LocalVersion > 0)
@@ -437,7 +440,7 @@ public sealed class StorageManager : IChangeCounter, IDisposable
         }
 
         Versions = _savedVersions = ReadVersions();
-        PlayedAt = ReadNumber(PlayedAtKey) ?? _roots.Find<StorageCommon>()?.UpdatedAt ?? 0;
+        PlayedAt = ReadNumber(PlayedAtKey) ?? FindPlayedAt();
         _playedVersion = _notedVersion = ReadNumber(PlayedVersionKey) ?? Versions.LocalVersion;
         DebugUtil.Log("read the save: {0}", Versions);
         Rebuilt?.Invoke();
@@ -466,6 +469,15 @@ public sealed class StorageManager : IChangeCounter, IDisposable
         return true;
     }
 
+    /// <summary>On whatever device that was. A game that was left open goes on saving, and is played no later for that.</summary>
+    private ulong FindPlayedAt()
+    {
+        if (_roots.Find<StorageCommon>() is not { } common)
+            return 0;
+        var times = common.Extensions.Where(static entry => entry.Key.StartsWith(PlayedOn, StringComparison.Ordinal));
+        return times.Select(static entry => PlayMark.Parse(entry.Value).At).DefaultIfEmpty(common.UpdatedAt).Max();
+    }
+
     private void StampTime()
     {
         if (_roots.Find<StorageCommon>() is not { } common)
@@ -477,7 +489,7 @@ public sealed class StorageManager : IChangeCounter, IDisposable
             if (IsPlayed)
                 PlayedAt = common.UpdatedAt;
             _notedVersion = PlayedVersion;
-            common.Extensions[PlayedKey] = common.UpdatedAt.ToString(CultureInfo.InvariantCulture);
+            common.Extensions[PlayedKey] = new PlayMark(common.UpdatedAt, _run).ToString();
         }
 
         _ignoresChanges = false;

@@ -56,7 +56,7 @@ public sealed class ChooseProgressController : UIWindowController
     {
         _server = server;
         var saves = new[] { SaveSummary.OfHere(), SaveSummary.OfServer(server.Json) };
-        _newer = saves.MaxBy(static save => save.SavedAt)!;
+        _newer = saves.MaxBy(static save => save.PlayedAt)!;
         _older = saves.First(save => save != _newer);
         Show(Choose + "New", _newer);
         Show(Choose + "Old", _older);

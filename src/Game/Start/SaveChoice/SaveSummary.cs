@@ -19,9 +19,9 @@ namespace Quillo.Game.Start.SaveChoice;
 /// <param name="Stars">That are held.</param>
 /// <param name="Coins">All there are.</param>
 /// <param name="Gems">All there are.</param>
-/// <param name="SavedAt">When it was last played, or has come to the server.</param>
+/// <param name="PlayedAt">When somebody has last played with it: starting the program is no progress, nor is leaving it open.</param>
 /// <param name="IsTidy">Its home has come a long way.</param>
-internal sealed record SaveSummary(bool IsHere, string Level, int Stars, int Coins, int Gems, DateTime SavedAt, bool IsTidy)
+internal sealed record SaveSummary(bool IsHere, string Level, int Stars, int Coins, int Gems, DateTime PlayedAt, bool IsTidy)
 {
     /// <summary>So many places are furnished in a home that looks like one.</summary>
     private const int TidyNodes = 8;
@@ -33,22 +33,17 @@ internal sealed record SaveSummary(bool IsHere, string Level, int Stars, int Coi
     {
         get
         {
-            var days = (TimeUtils.LocalNow.Date - SavedAt.ToLocalTime().Date).Days;
+            var days = (TimeUtils.LocalNow.Date - PlayedAt.ToLocalTime().Date).Days;
             return days switch
             {
-                <= 0 => Texts.Get("&key.UI_saves_today", $"{SavedAt.ToLocalTime():HH:mm}"),
+                <= 0 => Texts.Get("&key.UI_saves_today", $"{PlayedAt.ToLocalTime():HH:mm}"),
                 1 => Texts.Get("&key.UI_saves_yesterday"),
                 _ => Texts.Get("&key.UI_saves_days_ago", days),
             };
         }
     }
 
-    /// <summary>It is as old as the last play: starting the program is no progress.</summary>
-    public static SaveSummary OfHere()
-    {
-        var save = Manager<StorageManager>.Instance;
-        return Of(save, isHere: true, save.PlayedAt);
-    }
+    public static SaveSummary OfHere() => Of(Manager<StorageManager>.Instance, isHere: true);
 
     /// <summary>Reads a save without touching the one that is played.</summary>
     public static SaveSummary OfServer(string json)
@@ -57,10 +52,10 @@ internal sealed record SaveSummary(bool IsHere, string Level, int Stars, int Coi
         using var save = new StorageManager(apart, new RijndaelManager(apart.Secret), static () => Clock.DeviceNow);
         save.Init(new StorageCommon(), new StorageMain(), new StorageColor(), new StorageCook());
         save.FromJson(json);
-        return Of(save, isHere: false, save.GetStorage<StorageCommon>().UpdatedAt);
+        return Of(save, isHere: false);
     }
 
-    private static SaveSummary Of(StorageManager save, bool isHere, ulong savedAt)
+    private static SaveSummary Of(StorageManager save, bool isHere)
     {
         var cook = save.GetStorage<StorageCook>();
         var level = ClientMgr.FindMainLevel(cook);
@@ -71,7 +66,7 @@ internal sealed record SaveSummary(bool IsHere, string Level, int Stars, int Coi
             cook.StarCount,
             cook.Coin.Values.Sum(static purse => purse.GetValue()),
             cook.CookingDiamond.GetValue(),
-            Utils.ParseTimeMilliSecond((long)savedAt),
+            Utils.ParseTimeMilliSecond((long)save.PlayedAt),
             save.GetStorage<StorageMain>().HomeData.Nodes.Count >= TidyNodes);
     }
 }

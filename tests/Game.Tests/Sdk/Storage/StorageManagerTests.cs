@@ -164,6 +164,10 @@ public sealed class StorageManagerTests : IDisposable
         next.Manager.TakeOut("ada");
         Assert.Equal(playedAt, next.Manager.PlayedAt);
         Assert.Equal(playedAt, new TestSave(next.Preferences).Manager.PlayedAt);
+
+        var elsewhere = new TestSave();
+        elsewhere.Manager.FromJson(next.Manager.ToJson());
+        Assert.Equal(playedAt, elsewhere.Manager.PlayedAt);
     }
 
     [Fact]
