@@ -145,7 +145,7 @@ public sealed class RoadToHomeTests : WholeGameTest
     public void The_player_chooses_between_two_saves_and_is_asked_again(string choice, string next)
     {
         Agree();
-        Play("tap Login/PlayButton\nuntil UIDecorationMain/PlayButton");
+        Play("tap Login/PlayButton\nuntil UIDecorationMain/PlayButton\ntap 3 3");
         var storage = Manager<StorageManager>.Instance;
         var cook = storage.GetStorage<StorageCook>();
         cook.MaxLevel = 1012;

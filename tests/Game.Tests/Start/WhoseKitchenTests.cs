@@ -1,3 +1,5 @@
+using Quillo.Engine.Driving;
+using Quillo.Engine.UI;
 using Quillo.Game.Sdk.Core.Events;
 using Quillo.Game.Sdk.Core.Events.Account;
 using Quillo.Game.Sdk.Core.Events.Profiles;
@@ -7,6 +9,7 @@ using Quillo.Game.Social;
 using Quillo.Game.Store;
 using Quillo.Game.Systems;
 using Quillo.Game.UI.Common;
+using Quillo.Game.UI.Notices;
 using Quillo.Protocol;
 using Quillo.Server;
 using Quillo.Server.Api;
@@ -171,7 +174,7 @@ public sealed class WhoseKitchenTests : IAsyncLifetime
         const int last = 3021;
         BeginWithBothKnown();
         _server.Faults.IsOffline = true;
-        _games["first"].Play($"reach {last}");
+        Reach("first", last);
         Restart("first");
         _server.Faults.IsOffline = false;
         SignIn("first", person, "");
@@ -197,21 +200,46 @@ public sealed class WhoseKitchenTests : IAsyncLifetime
         SignIn("first", "ada");
         EndWhileUploading("first");
         SignIn("second", "ada");
-        _games["second"].Play("reach 2031");
+        Reach("second", 2031);
         Close("second");
         Assert.Equal((2031, 0), (Restart("first"), _questions));
     }
 
-    /// <summary>The disk took nothing, but the server did. Whoever plays on first makes the older kitchen the newer one.</summary>
-    [Fact]
-    public void What_only_the_server_has_got_goes_on_at_the_next_start()
+    /// <summary>The disk took nothing, but the server did. "Play" waits for that, however fast it is tapped.</summary>
+    [Theory]
+    [InlineData(ServerFault.None)]
+    [InlineData(ServerFault.Slow)]
+    public void What_only_the_server_has_got_goes_on_at_the_next_start(ServerFault fault)
     {
-        Begin("first", 1031);
-        var refusal = Directory.CreateDirectory(Path.Combine(FolderOf("first"), "preferences.part"));
-        _games["first"].Play("reach 2031");
-        Close("first");
-        refusal.Delete();
-        Assert.Equal((2031, 0), (Restart("first"), _questions));
+        LeaveOnServer("first", 2031);
+        _server.Faults.Set(fault);
+        var game = StartAnew("first");
+        var front = new ObjectFinder(game.Stage);
+        for (var frames = 0; front.FindShown("Login/PlayButton") is null; frames++)
+        {
+            Assert.True(frames < 9000, "The front never shows.");
+            game.Step();
+        }
+
+        front.FindShown("Login/PlayButton")!.Get<Button>()!.Click();
+        for (var frame = 0; frame < 200; frame++)
+            game.Step();
+        game.Play($"{WayHome}\nwait 300\ngone Notice/notice");
+        Assert.Equal((2031, 0), (LevelOf("first"), _questions));
+    }
+
+    /// <summary>Coming home is no play: nobody chooses between that and what they have won.</summary>
+    [Fact]
+    public void What_only_the_server_has_got_goes_on_when_it_is_back()
+    {
+        LeaveOnServer("first", 2031);
+        _server.Faults.IsOffline = true;
+        Assert.Equal(1031, Restart("first"));
+        _server.Faults.IsOffline = false;
+        _games["first"].Play("until Notice/notice 9000\nwait 30");
+        Assert.Equal("&key.UI_save_copy_found", NoticeController.Opened!.Data.DescString);
+        _games["first"].Play("tap notice/ButtonObject/RetryButton\nuntil Login/PlayButton 3000\nwait 60\ntap Login/PlayButton\n" + WayHome);
+        Assert.Equal((2031, 0), (LevelOf("first"), _questions));
     }
 
     /// <summary>The server goes away in the middle of the sign-in, and is back while they cook.</summary>
@@ -247,6 +275,17 @@ public sealed class WhoseKitchenTests : IAsyncLifetime
         _server.Faults.Set(ServerFault.None);
     }
 
+    /// <summary>The disk refuses all that comes after the first levels.</summary>
+    private void LeaveOnServer(string computer, int level)
+    {
+        Begin(computer, 1031);
+        _games[computer].Play("wait 120");
+        var refusal = Directory.CreateDirectory(Path.Combine(FolderOf(computer), "preferences.part"));
+        Reach(computer, level);
+        Close(computer);
+        refusal.Delete();
+    }
+
     /// <summary>The money is taken, and then the server can't be reached any more until the game is closed.</summary>
     private void Pay(string computer)
     {
@@ -276,8 +315,11 @@ public sealed class WhoseKitchenTests : IAsyncLifetime
     {
         Directory.CreateDirectory(FolderOf(computer));
         Restart(computer);
-        _games[computer].Play($"reach {level}");
+        Reach(computer, level);
     }
+
+    /// <summary>What changes without a tap is no play.</summary>
+    private void Reach(string computer, int level) => _games[computer].Play($"tap 3 3\nreach {level}");
 
     private int Restart(string computer)
     {

@@ -15,9 +15,13 @@ public sealed class SaveKeeper : Behaviour, IUpdate, IApplicationListener
 
     public void Update()
     {
-        if (Stage.Pointer.IsDown || Stage.Keys.AnyPressed)
-            _lastInput = Stage.Time.RealNow;
         var storage = Manager<StorageManager>.Instance;
+
+        // Whoever has tapped "Play" has not played yet.
+        if (!storage.IsPlayed)
+            _lastInput = double.NegativeInfinity;
+        else if (Stage.Pointer.IsDown || Stage.Keys.AnyPressed)
+            _lastInput = Stage.Time.RealNow;
         storage.IsAttended = Stage.Time.RealNow - _lastInput < SecondsOfEffect;
         storage.Update(Stage.Time.RealDelta);
     }

@@ -28,9 +28,8 @@ public sealed class LoginController : UIWindowController
     /// <summary>There is nothing before the front.</summary>
     public override bool OnBack() => false;
 
-    /// <summary>Whoever was logged in before this run does not wait for the server's save.</summary>
-    private static bool IsLoggingIn => Manager<AccountManager>.Instance is var account
-        && (account.LoginStatus == LoginStatus.LOGIN_LOCKING || (account.LoginResult is not null && Manager<ProfileExchange>.Instance.IsBusy));
+    private static bool IsLoggingIn =>
+        Manager<AccountManager>.Instance.LoginStatus == LoginStatus.LOGIN_LOCKING || Manager<ProfileExchange>.Instance.IsBusy;
 
     private static bool IsAskingPlayer => Manager<AccountManager>.Instance.IsAskingPlayer || Manager<ProfileExchange>.Instance.InConflict;
 
@@ -77,7 +76,7 @@ public sealed class LoginController : UIWindowController
     /// <summary>The player goes on also when the login fails, or when the server takes too long.</summary>
     private IEnumerator<Wait?> EnterGame()
     {
-        // A login that began by itself may bring another save than this one.
+        // What the game has asked by itself may bring another save than this one.
         var patience = Patience;
         yield return Wait.Until(() => !IsLoggingIn || IsOver());
         bool? hasLogin = null;
