@@ -190,7 +190,7 @@ internal sealed class SafeFile
 
     /// <summary>Tries again what another program may hold up for a moment.</summary>
     /// <returns>Why it can't be done; null when it is.</returns>
-    private Exception? FailureOf(Action step, int mostPauses = MostPauses)
+    private Exception? FailureOf(Action step, int mostPausesWhileHeld = MostPauses)
     {
         while (true)
         {
@@ -201,7 +201,7 @@ internal sealed class SafeFile
             }
             catch (Exception failure) when (IsFileFailure(failure))
             {
-                if (!MayPass(failure, mostPauses))
+                if (!MayPass(failure, mostPausesWhileHeld))
                     return failure;
                 _pauses++;
                 Thread.Sleep(Pause);
@@ -210,7 +210,8 @@ internal sealed class SafeFile
     }
 
     /// <summary>What lasts longer than a moment is refused, and gets no more patience until a save succeeds.</summary>
-    private bool MayPass(Exception failure, int mostPauses = MostPauses) => _pauses < mostPauses && !DiskErrors.IsDiskFull(failure);
+    private bool MayPass(Exception failure, int mostPausesWhileHeld = MostPauses) =>
+        _pauses < (DiskErrors.IsHeld(failure) ? mostPausesWhileHeld : MostPauses) && !DiskErrors.IsDiskFull(failure);
 
     /// <summary>Asks the disk once: when it has lost something, it says so only the first time.</summary>
     private Exception? Confirm()
