@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Quillo.Engine.Hosting;
 
 namespace Quillo.Desktop;
 
@@ -10,8 +9,10 @@ internal static class OtherGame
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(5);
 
     /// <summary>Shows the player the game that runs already. One that is just ending does not answer, but leaves its folder.</summary>
+    /// <param name="options">Whose folder it is.</param>
+    /// <param name="tell">Tells a player why there is no game.</param>
     /// <returns>The folder; null when the other game keeps it, and the program's exit code is set.</returns>
-    public static DataFolderLock? Call(LaunchOptions options)
+    public static DataFolderLock? Call(LaunchOptions options, Action tell)
     {
         var isForPlayer = !options.IsDriven;
         for (var waited = Stopwatch.StartNew(); isForPlayer && waited.Elapsed < Patience;)
@@ -22,10 +23,9 @@ internal static class OtherGame
                 return folder;
         }
 
-        var message = $"Another game is running in {options.DataFolder}. Two would erase each other's gains.";
-        Console.Error.WriteLine(message);
+        Console.Error.WriteLine($"Another game is running in {options.DataFolder}. Two would erase each other's gains.");
         if (isForPlayer)
-            WindowHost.ShowMessage("Quillo", message);
+            tell();
         Environment.ExitCode = 1;
         return null;
     }

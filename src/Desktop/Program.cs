@@ -52,7 +52,7 @@ if (options.LevelTries > 0)
 if (options is { CareerDays: > 0, IsDataFolderChosen: false })
     return CareerRun.RunInScratch(options, files);
 
-using var folder = DataFolderLock.Take(options.DataFolder) ?? OtherGame.Call(options);
+using var folder = DataFolderLock.Take(options.DataFolder) ?? OtherGame.Call(options, () => SystemMessage.Show("&key.UI_files_held", options, files));
 if (folder is null)
     return Environment.ExitCode;
 

@@ -60,7 +60,7 @@ internal sealed class WindowGame
         catch (NoSuitableGraphicsDeviceException failure)
         {
             _log.Write(failure.ToString());
-            Tell("&key.UI_no_graphics");
+            SystemMessage.Show("&key.UI_no_graphics", _options, _files);
             return 1;
         }
 
@@ -77,17 +77,6 @@ internal sealed class WindowGame
             signal.Cancel = true;
             window.Stage.RequestQuit();
         }
-    }
-
-    /// <summary>There is no game yet that could say it, and hence no language but the computer's own.</summary>
-    private void Tell(string key)
-    {
-        using var stage = new Stage(new StageOptions { Assets = _files.Source });
-        Game.Manager<LocaleConfigManager>.Instance.LoadBakLocale();
-        var message = Game.Manager<LocalizationManager>.Instance.GetLocalizedString(key, DeviceLanguage.Code);
-        Console.Error.WriteLine(message);
-        if (!_options.IsDriven)
-            WindowHost.ShowMessage("Quillo", message);
     }
 
     private void Start(WindowHost host)
@@ -116,7 +105,7 @@ internal sealed class WindowGame
         catch (IOException failure) when (DiskErrors.IsHeld(failure))
         {
             _log.Write(failure.ToString());
-            Tell("&key.UI_files_held");
+            SystemMessage.Show("&key.UI_files_held", _options, _files);
             host.Stage.RequestQuit();
             return false;
         }

@@ -34,7 +34,7 @@ public sealed class DataFolderTests : IDisposable
         var ending = DataFolderLock.Take(_folder.FullName)!;
 
         // Its patience must not run out while other tests keep this one waiting.
-        var next = Task.Run(() => OtherGame.Call(LaunchOptions.Parse(["--data", _folder.FullName])));
+        var next = Task.Run(() => OtherGame.Call(LaunchOptions.Parse(["--data", _folder.FullName]), static () => { }));
         Thread.Sleep(TimeSpan.FromMilliseconds(500));
         Assert.False(next.IsCompleted);
         ending.Dispose();
