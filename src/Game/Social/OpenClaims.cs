@@ -30,12 +30,16 @@ internal sealed class OpenClaims(string kind)
     /// <summary>It is saved with all that the player gets in the same moment.</summary>
     public void Replace(string id, string content) => Notes[_prefix + id] = content;
 
-    /// <summary>Whoever takes something gives it to the player now. Null when it was taken before.</summary>
+    /// <summary>
+    /// Whoever takes something gives it to the player now. Null when it was taken before. The server gives it only once, so a save
+    /// that has it would be missed, even if it came without a tap.
+    /// </summary>
     public string? Take(string id)
     {
-        var content = Find(id);
-        if (content is not null)
-            Notes.Remove(_prefix + id);
+        if (Find(id) is not { } content)
+            return null;
+        Notes.Remove(_prefix + id);
+        Manager<StorageManager>.Instance.CountAllAsPlay();
         return content;
     }
 }

@@ -5,6 +5,7 @@ using Quillo.Game.Sdk.Core.Events;
 using Quillo.Game.Sdk.Core.Events.Account;
 using Quillo.Game.Sdk.Core.Events.Profiles;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Social;
 using Quillo.Protocol;
 
 namespace Quillo.Game.Tests.Net;
@@ -109,6 +110,22 @@ public sealed class TwoDevicesTests : ServerTest
         home.Get<AccountManager>().LoginWithFacebook(SignIn(Ada), null);
         Choose(home, takesServer: false);
         Assert.Equal(33, home.Cook.MaxLevel);
+    }
+
+    /// <summary>The server gives it only once, and no tap need have led to it.</summary>
+    [Fact]
+    public void A_gift_that_was_taken_here_is_asked_about()
+    {
+        _home.Get<StorageManager>().IsPlayed = true;
+        PlayAtHome(level: 30);
+        PlayOnRoad(level: 31);
+        _home.Run(seconds: 2);
+        var claims = new OpenClaims("gift");
+        claims.Replace("1", "gems");
+        claims.Take("1");
+        _home.Get<AccountManager>().LoginWithFacebook(SignIn(Ada), null);
+        Choose(_home, takesServer: false);
+        Assert.Equal(1, _questions);
     }
 
     /// <summary>The game was killed when the server had just stored its first copy.</summary>

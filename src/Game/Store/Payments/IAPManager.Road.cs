@@ -123,6 +123,9 @@ public sealed partial class IAPManager
             Goods.Add(new PaidItem(payment.TransactionId, payment.ProductId, payment.UserData));
         _stage.Guard(payment, delivered => Answer(true, delivered));
         _payments.Store();
+
+        // It would be missed, even if it came without a tap.
+        Save.CountAllAsPlay();
         Save.SyncForceRemote = true;
         if (Save.SaveAndFlush())
             Finish(payment);
