@@ -40,6 +40,28 @@ public sealed class BoxAfterLevelTests : HomeTest
     }
 
     [Fact]
+    public void No_clip_follows_the_box_in_the_same_visit()
+    {
+        FurnishRoom();
+        Play($"""
+            reach 2051
+            until StarterPack/SpecialOffer 300
+            wait 60
+            key Escape
+            gone StarterPack
+            {Win(2051, Next)}
+            until SeeADSGetBox 900
+            wait 60
+            key Escape
+            until LevelProperty/ROOT 300
+            wait 60
+            key Escape
+            wait 300
+            gone Film 1
+            """);
+    }
+
+    [Fact]
     public void Whoever_can_pay_for_a_piece_of_the_room_comes_home_to_the_room_unless_they_want_the_next_level()
     {
         Play($"""

@@ -172,11 +172,7 @@ public sealed class Homecoming : Behaviour
 
         // The pack for beginners takes the place of the box at the door after the first lost level of a day.
         if (_isOfferDue && IsHomeFree())
-        {
             yield return Wait.For(StartRoutine(_visit.AskFirst(nameof(CheckStarterPackFailedTip), isReplacement: SeeADSGetBoxController.IsThere)));
-            _isOfferDue = !_visit.Answers[^1].Answer.IsOpened;
-        }
-
         if (!ShowOfferBeforeNext())
             StartRoutine(ShowWhatIsNext());
     }
@@ -377,7 +373,7 @@ public sealed class Homecoming : Behaviour
 
     private void ShowClip()
     {
-        if (Manager<AdLogicManager>.Instance.TryShowInterstitial(InterstitialEnumeration.E_ReturnChooseScene))
+        if (_visit.HasRoomFor(PopKind.Offer) && Manager<AdLogicManager>.Instance.TryShowInterstitial(InterstitialEnumeration.E_ReturnChooseScene))
             _visit.Count(PopKind.Offer);
     }
 }
