@@ -17,7 +17,8 @@ public sealed class PiggyBankTests : HomeTest
 
     private static StorageCommon Payer => Manager<StorageManager>.Instance.GetStorage<StorageCommon>();
 
-    public PiggyBankTests() => Play("reach 2011");
+    /// <summary>Nothing opens by itself any more.</summary>
+    public PiggyBankTests() => Play("wait 90\nreach 2011");
 
     [Theory]
     [InlineData(0, 0, "1 2")]

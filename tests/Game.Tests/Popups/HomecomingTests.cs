@@ -119,7 +119,7 @@ public sealed class HomecomingTests : HomeTest
     public void The_clip_of_a_won_level_does_not_wait_for_another_homecoming()
     {
         Manager<NewEventModel>.Instance.Announcements = [];
-        Play("guides on\nwait 30");
+        Play("wait 90\nguides on\nwait 30");
         var client = Manager<ClientMgr>.Instance;
         client.IsLastLevelSuccess = true;
         ComeAgain();
@@ -131,6 +131,7 @@ public sealed class HomecomingTests : HomeTest
     [Fact]
     public void A_level_that_the_player_has_asked_for_takes_no_room_from_the_news()
     {
+        Manager<NewEventModel>.Instance.Announcements = [];
         Pass(days: 1);
         FurnishRoom();
         Play("""
@@ -149,6 +150,15 @@ public sealed class HomecomingTests : HomeTest
             key Escape
             until RateUs 300
             """);
+    }
+
+    [Fact]
+    public void A_new_button_has_landed_before_the_first_window_opens()
+    {
+        Pass(days: 1);
+        Play("until LeftUI/ShopButton/New");
+        ComeAgain();
+        Play("wait 50\ngone DailyBounsUI 1\nuntil DailyBounsUI 60");
     }
 
     private static void ComeAgain()

@@ -23,7 +23,8 @@ public sealed class WhoseKitchenTests : IAsyncLifetime
 
     private const int Pack = 3;
 
-    private const string WayHome = "until UIDecorationMain/PlayButton 3000\nwait 30";
+    /// <summary>What greets the player lies open then.</summary>
+    private const string WayHome = "until UIDecorationMain/PlayButton 3000\nwait 90";
 
     private const string ReadNotice = "until Notice/notice 3000\nwait 30\ntap notice/ButtonObject/RetryButton\ngone Notice/notice";
 
@@ -323,7 +324,7 @@ public sealed class WhoseKitchenTests : IAsyncLifetime
 
     private int Restart(string computer)
     {
-        StartAnew(computer).Play("until Login/PlayButton\nwait 60\ntap Login/PlayButton\nuntil UIDecorationMain/PlayButton 3000\nwait 30");
+        StartAnew(computer).Play("until Login/PlayButton\nwait 60\ntap Login/PlayButton\n" + WayHome);
         return LevelOf(computer);
     }
 

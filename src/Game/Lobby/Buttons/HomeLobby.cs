@@ -23,7 +23,7 @@ internal sealed class HomeLobby : UISceneObjectWrapper
     private readonly Func<Rect, bool> _isFree;
     private readonly Func<bool> _canTap;
     private readonly LobbyNews _news = new();
-    private readonly LobbyOrder _order;
+    private readonly LobbyOrder _order = new();
     private readonly LobbyColumn _left;
     private readonly LobbyColumn _right;
     private readonly LobbyRow _ways;
@@ -39,7 +39,6 @@ internal sealed class HomeLobby : UISceneObjectWrapper
         : base(window)
     {
         (_window, _isFree, _canTap) = (window, isFree, canTap);
-        _order = new LobbyOrder(_news);
         _left = new LobbyColumn(GetItem("LeftUI")!, isRight: false, OnTap);
         _right = new LobbyColumn(GetItem("ActivityUI")!, isRight: true, OnTap);
         _ways = new LobbyRow(GetItem("MsgUI")!, OnTap);

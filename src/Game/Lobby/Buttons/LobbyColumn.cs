@@ -94,6 +94,7 @@ internal sealed class LobbyColumn : UISceneObjectWrapper
 
     private void Place(LobbyButton button, int slot, LobbyNews news)
     {
+        var isArriving = news.Meet(button);
         if (Find(button) is { } known)
         {
             if (known.Object.Transform.AnchoredPosition != PlaceOf(slot))
@@ -105,7 +106,7 @@ internal sealed class LobbyColumn : UISceneObjectWrapper
         var entry = new LobbyEntry(_template.Clone(_column), button, _onTap);
         Put(entry.Object, slot);
         entry.MarkNew(LobbyNews.IsNew(button));
-        if (news.TakeArrival(button))
+        if (isArriving)
             entry.Arrive();
         _entries.Insert(0, entry);
 

@@ -4,7 +4,7 @@ using Quillo.Game.World;
 namespace Quillo.Game.Lobby.Buttons;
 
 /// <summary>Which buttons stand where now. It looks every second, and so makes no garbage.</summary>
-internal sealed class LobbyOrder(LobbyNews news)
+internal sealed class LobbyOrder
 {
     public List<LobbyButton> Left { get; } = [];
 
@@ -30,7 +30,6 @@ internal sealed class LobbyOrder(LobbyNews news)
         {
             if ((buttons[i].Homes & home) == 0 || !buttons[i].IsShown())
                 continue;
-            news.Meet(buttons[i]);
             if (buttons[i].Place == LobbyPlace.Event)
                 Right.Insert(events++, buttons[i]);
             else

@@ -48,6 +48,9 @@ public sealed class Homecoming : Behaviour
     private const int BoostStoreTutorial = 200;
     private const float SecondsUntilButtons = 0.6f;
 
+    /// <summary>So long a new button is seen to fly in and to land.</summary>
+    private const float SecondsOfArrival = 1;
+
     private UIDecorationMainControllerWorld _world = null!;
     private EnterWorldParm _parm = null!;
     private RewardsOfLevel _rewards = null!;
@@ -133,7 +136,8 @@ public sealed class Homecoming : Behaviour
         Manager<PobingManager>.Instance.InitPobingStartTimeAndActiveState();
         Manager<FSModel>.Instance.FetchAhead();
         ShowTipBesidePlace();
-        if (FlyRewards())
+        var isRewarded = FlyRewards();
+        if (isRewarded)
         {
             yield return Wait.Seconds(_rewards.Seconds);
             yield return Wait.Until(static () => !EffectManager.IsFlying);
@@ -145,6 +149,13 @@ public sealed class Homecoming : Behaviour
             yield return Wait.Frame;
             yield return Wait.Frame;
             yield return Wait.Until(static () => LevelPropertyController.Opened is null && !IsStoryTold);
+        }
+        else if (!isRewarded)
+        {
+            // The buttons are put up in the next frame. The first window would hide how a new one comes.
+            yield return Wait.Frame;
+            if (Home is { HasNewButton: true })
+                yield return Wait.Seconds(SecondsOfArrival);
         }
 
         Home?.EndArrival(pointsAtCleaning);

@@ -69,6 +69,9 @@ public sealed partial class UIDecorationMainController : UIWindowController, IHo
     /// <summary>The way to the Food Street, once the player has heard of it.</summary>
     public SceneObject? StreetButton => Object.Find("MsgUI/" + LobbyButtons.Street);
 
+    /// <summary>One came flying in this visit.</summary>
+    public bool HasNewButton => _lobby.HasArrival;
+
     /// <summary>The room is being swept, or a new piece is looked at; what is said of it follows.</summary>
     public bool IsInMoment => _moment is { IsDone: false };
 
