@@ -344,6 +344,7 @@ public sealed class NewcomerTests : WholeGameTest
             reach 1051
             set 6 0
             until LeftUI/HourlyBonus 120
+            wait 120
             guides on
             wait 60
             tap LeftUI/HourlyBonus

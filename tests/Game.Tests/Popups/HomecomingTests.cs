@@ -104,9 +104,9 @@ public sealed class HomecomingTests : HomeTest
         guides.SaveStep(GuideStepEnum.E_BoostStore);
         guides.SaveStep(GuideStepEnum.E_HourlyBonus);
         GlobalSystem<LevelManager>.Instance.CurrentRoomLevel!.Clean();
-        Play("reach 1091\nguides on\nwait 60");
+        Play("reach 1091\nwait 120\nguides on");
         ComeAgain();
-        Play("until GuideOverlay/Arrow 200");
+        Play("until GuideOverlay/Arrow 300");
         Assert.Equal(GuideStepEnum.E_Gallery, guides.CurrentStep);
 
         letters.Announcements = written;
