@@ -2,8 +2,10 @@ using Quillo.Engine.Driving;
 using Quillo.Engine.Routines;
 using Quillo.Game.Data;
 using Quillo.Game.Data.Languages;
+using Quillo.Game.Data.Rows.Settings;
 using Quillo.Game.DevTools.Career;
 using Quillo.Game.Level.Host;
+using Quillo.Game.Popups.Sequence;
 using Quillo.Game.States;
 using Quillo.Game.UI.Windows;
 
@@ -41,6 +43,9 @@ internal static class WindowCommands
     {
         var folder = DriveContext.Text(arguments, 0);
         var small = new List<SmallText>();
+
+        if (IHomeWindow.Opened is not null)
+            yield return Wait.For(context.Stage.Routines.Start(KeepHomeQuiet()));
         foreach (var name in WindowSamples.Names.OrderBy(WindowSamples.NeedsLevel))
         {
             if (WindowSamples.NeedsLevel(name) && !Main.Game.IsInTinyGame())
@@ -70,6 +75,15 @@ internal static class WindowCommands
 
         File.WriteAllLines(Path.Combine(folder, "small-texts.txt"), small.Select(static text => $"{text}"));
         context.Output.WriteLine(small.Count == 0 ? "No text is too small." : $"{small.Count} texts are too small: see small-texts.txt.");
+    }
+
+    /// <summary>What the home tells or offers by itself would cover the other windows.</summary>
+    private static IEnumerator<Wait?> KeepHomeQuiet()
+    {
+        yield return Wait.Until(static () => Manager<PopUIManager>.Instance.Visit is not null);
+        var visit = Manager<PopUIManager>.Instance.Visit!;
+        visit.Count(PopKind.News);
+        visit.Count(PopKind.Offer);
     }
 
     /// <summary>"language de": what is shown from now on speaks another language.</summary>
