@@ -97,7 +97,13 @@ public sealed class WindowSamples
             Windows.OpenCookingWindow("Common/UITVReward", UIWindowType.Normal);
         },
         ["Common/BigMagicPuddingStore"] = static () => BigMagicPuddingStoreController.Open(Level),
-        ["Common/ChooseProgress"] = static () => ChooseProgressController.Open(new Profile { Json = Manager<StorageManager>.Instance.ToJson() }),
+        ["Common/ChooseProgress"] = static () =>
+        {
+            var save = Manager<StorageManager>.Instance;
+            save.CountAllAsPlay();
+            save.SaveToLocal();
+            ChooseProgressController.Open(new Profile { Json = save.ToJson() });
+        },
         ["Common/Fragment1"] = static () => Fragment1Controller.Open(keys: 5, needed: 8),
         ["Common/LevelProperty"] = static () => CookingDataUtils.OpenCookingStart(-1),
         ["Common/Exit"] = static () => ExitController.Open(Level),
