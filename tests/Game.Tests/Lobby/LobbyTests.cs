@@ -111,6 +111,18 @@ public sealed class LobbyTests : WholeGameTest
     }
 
     [Fact]
+    public void What_the_last_level_has_brought_rises_only_once()
+    {
+        Play("until PlayButton\ntap PlayButton\nuntil UIDecorationMain\nwait 10");
+        Manager<LobbyButtons>.Instance.All.Add(new LobbyButton("race", LobbyPlace.Event, "LobbyAtlas/disc-race", static () => { }) { TakeGain = static () => 14 });
+        Play("until ActivityUI/race/Gain\ngone ActivityUI/race/Gain");
+        Window.Find("ActivityUI")!.SetActive(false);
+        Play("wait 10");
+        Window.Find("ActivityUI")!.SetActive(true);
+        Play("wait 10\ngone ActivityUI/race/Gain 0");
+    }
+
+    [Fact]
     public void A_button_tells_the_same_time_as_its_window()
     {
         var left = 2 * 86_400;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quillo.Engine.Animation;
 using Quillo.Engine.Animation.Tweens;
 using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
@@ -161,6 +162,9 @@ internal sealed class LobbyEntry : UISceneObjectWrapper
         if (count <= 0)
             return;
         gain.GetInTree<Label>()!.Text = $"+{count}";
+
+        // Else it would rise anew each time the buttons come back.
+        gain.Get<Animator>()!.Finished += _ => gain.SetActive(false);
         gain.SetActive(true);
         var disc = GetItem("Icon")!;
         Object.After(SecondsBeforeGain, () => disc.Stage.Tweens.Sequence(disc).Append(disc.Transform.SqueezeTo(1.15f, 0.1f)).Append(disc.Transform.SqueezeTo(1, 0.2f)));
