@@ -101,8 +101,12 @@ public sealed class DailyTaskController : UIWindowController
             return;
         ReloadDailyTaskBonusUi();
         if (Model.GetDailyTaskBonusCfg(Save.CurrentTaskBonusId) is { } chest)
+        {
             GetItem<Image>(Panel + "/OpenBox/bnous/bnousImage")!.Sprite = CommonUtils.GetRewardImage(chest.Image);
-        GetItem<Label>(Panel + "/OpenBox/bnous/Text")!.Text = Utils.FormatTimes(Save.CurrentTaskBonusCount);
+            GetItem<Label>(Panel + "/OpenBox/bnous/Text")!.Text =
+                chest.BoostId == 0 ? Utils.FormatNumber(Save.CurrentTaskBonusCount) : Utils.FormatTimes(Save.CurrentTaskBonusCount);
+        }
+
         OpenAnim.Play("DailyTask_openbox");
         Manager<AudioManager>.Instance.PlaySound(SfxNameConst.general_reward);
     }

@@ -2,7 +2,8 @@ using Quillo.Engine.Drawing;
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Game.Ads.RewardAd;
-using Quillo.Game.Sdk.Core.Utilities;
+using Quillo.Game.Data.Common;
+using Quillo.Game.Data.Common.Bonus;
 using Quillo.Game.UI.Common;
 
 namespace Quillo.Game.Ads.Windows;
@@ -32,7 +33,8 @@ public sealed class UITVRewardItemController : Behaviour
         if (BonusConfig is null)
             return;
         Object.Find("Top/Icon")!.Get<Image>()!.Sprite = CommonUtils.GetRewardImage(BonusConfig.Image);
-        Object.Find("Top/AmountText")!.Get<Label>()!.Text = Utils.FormatTimes(BonusConfig.Min);
+        Object.Find("Top/AmountText")!.Get<Label>()!.Text =
+            RewardsConfig.ParseRewardNumText(Manager<GameConfigManager>.Instance.GetRewardConfigById(BonusConfig.Rewardid), BonusConfig.Min);
     }
 
     public void Show(TVRewardItemStatus status)

@@ -1,7 +1,6 @@
 using Quillo.Engine.Objects;
 using Quillo.Engine.Text;
 using Quillo.Engine.UI;
-using Quillo.Game.Sdk.Core.Utilities;
 using Quillo.Game.Sounds;
 using Quillo.Protocol;
 
@@ -23,7 +22,7 @@ public sealed class FBMailBoxFriendItemController : Behaviour
         if (Friends.FBFriends.TryGetValue(gift.SenderFacebookId, out var friend))
         {
             Find("Name").Get<Label>()!.Text = Neighbour.Find(gift.SenderFacebookId)?.NameKey() ?? friend.Info.Name;
-            Find("Diamond/Number").Get<Label>()!.Text = Utils.FormatTimes(1);
+            Find("Diamond/Number").Get<Label>()!.Text = "1";
             Friends.AddHead(Find("Image"), friend.Info.AvatarUrl);
         }
 
