@@ -12,11 +12,8 @@ using Quillo.Game.Level.Activities;
 using Quillo.Game.Level.Guests;
 using Quillo.Game.Level.Guides;
 using Quillo.Game.Level.Host;
-using Quillo.Game.Net.Accounts;
-using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sdk.Storage.Model;
 using Quillo.Game.Sdk.Storage.Records.Activities;
-using Quillo.Game.Sdk.Storage.Records.Common;
 using Quillo.Game.Social;
 using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Sequence;
@@ -136,17 +133,13 @@ public sealed class CollectionRankActivityModel()
         return person is null ? null : Stage.Assets.Sprite($"MenAvatarAtlas/head-{person}{mood}", nameof(CollectionRankActivityModel));
     }
 
-    /// <summary>Players who have signed in are called by their name, neighbours as in the player's language.</summary>
+    /// <summary>Neighbours are called as in the player's language. The player is not called by name, since somebody of that name may race along.</summary>
     public string GetNameOf(int userId)
     {
-        if (userId != RankData.Player)
-        {
-            var english = Table.Robot.ElementAtOrDefault(userId - 1)?.GetName() ?? "";
-            return Neighbour.All.FirstOrDefault(one => one.Name == english) is { } neighbour ? Texts.Get(neighbour.NameKey()) : english;
-        }
-
-        var name = Manager<AccountManager>.Instance.HasBindFacebook ? Manager<StorageManager>.Instance.GetStorage<StorageCommon>().FacebookName : "";
-        return name.Length > 0 ? name : Texts.Get("&key.UI_ranks_you");
+        if (userId == RankData.Player)
+            return Texts.Get("&key.UI_ranks_you");
+        var english = Table.Robot.ElementAtOrDefault(userId - 1)?.GetName() ?? "";
+        return Neighbour.All.FirstOrDefault(one => one.Name == english) is { } neighbour ? Texts.Get(neighbour.NameKey()) : english;
     }
 
     /// <summary>Lets the neighbours catch up with the clock.</summary>
