@@ -226,7 +226,7 @@ public sealed class EndlessActivityModel : EventModel<EndlessTables, StorageCook
             return false;
         CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
         {
-            DescString = "&key.UI_activity_ended_notice",
+            DescString = IsUnderWay ? "&key.UI_activity_ended_notice" : "&key.UI_activity_over",
             OKButtonText = "&key.UI_button_ok",
             OKCallback = GoHome,
             HasCloseButton = false,

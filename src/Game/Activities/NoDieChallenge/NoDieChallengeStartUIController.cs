@@ -32,8 +32,11 @@ public sealed class NoDieChallengeStartUIController : EventWindow
 
     internal static void Show(NoDieChallengeLevelModel level) => Trail.OpenWindow<NoDieChallengeStartUIController>(window => window._level = level);
 
-    public static void TellThatEventEnded() =>
-        CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "&key.UI_activity_ended_notice" });
+    /// <summary>Only an egg that can be opened still waits for the player.</summary>
+    public static void TellThatEventEnded() => CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
+    {
+        DescString = Trail.HasUnCollectedReward() ? "&key.UI_activity_ended_notice" : "&key.UI_activity_over",
+    });
 
     protected override void PrivateAwake()
     {
