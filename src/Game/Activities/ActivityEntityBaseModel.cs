@@ -81,9 +81,6 @@ public abstract class ActivityEntityBaseModel(string folder, OpsEventType report
     /// <summary>Since when there is something new to tell of it, as the device's clock shows it.</summary>
     public virtual long NewSince => Clock.OnDevice(StartTime);
 
-    /// <summary>It still runs, but not long enough to be told of.</summary>
-    public virtual bool IsNearlyOver => IsActivityOpened && GetActivityLeftTime() < PopMethod.LastMinutes;
-
     /// <summary>The player has begun, and may have won something.</summary>
     public bool IsBegun => IsUnderWay;
 

@@ -12,7 +12,5 @@ public sealed class EventOffer(ActivityEntityBaseModel activity, Func<Action, bo
 
     public override long NewSince => activity.NewSince;
 
-    public override bool IsNearlyOver => activity.IsNearlyOver;
-
     protected override PopAnswer Offer(Action onCloseOver) => open(onCloseOver);
 }

@@ -11,7 +11,5 @@ public sealed class EventPopup(ActivityEntityBaseModel activity, Func<Action, bo
 
     public override long NewSince => activity.NewSince;
 
-    public override bool IsNearlyOver => activity.IsNearlyOver;
-
     public override PopAnswer TryOpen(Action onCloseOver) => open(onCloseOver);
 }

@@ -5,7 +5,6 @@ using Quillo.Game.Offers;
 using Quillo.Game.Popups.Sequence;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sdk.Storage.Records.Cook;
-using Quillo.Game.Tests.Activities;
 using Quillo.Game.Tests.UI;
 using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Notices;
@@ -81,18 +80,6 @@ public sealed class PopVisitTests : HomeTest
         Stage.Time.StartWallClockAt(Stage.Time.UtcNow.AddDays(1));
         Assert.Equal("prompt", Visit(true, "prompt"));
         Assert.Equal("", Visit(null, "prompt"));
-    }
-
-    [Fact]
-    public void Nobody_is_called_to_an_event_in_its_last_minutes()
-    {
-        Play("wait 90\nreach 2011");
-        var invitation = PopUIManager.ReadSteps().Single(static step => step.Name == "CheckComboMaster");
-        EventRounds.Tell("ComboMaster", end: 1);
-        Play("clock 2400");
-        Assert.False(Begin([invitation]).Answers[0].Answer.IsOpened);
-        EventRounds.Tell("ComboMaster", "b", end: 1);
-        Assert.True(Begin([invitation]).Answers[0].Answer.IsOpened);
     }
 
     [Fact]

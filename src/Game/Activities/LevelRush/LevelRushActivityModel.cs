@@ -80,10 +80,6 @@ public sealed class LevelRushActivityModel()
     /// <inheritdoc/>
     public override long NewSince => GetActiveLevelRushConfig() is not null && !Save.IsKnown ? PopMethod.Unheard : 0;
 
-    /// <summary>A round has its own time, also when the event ends before it.</summary>
-    /// <inheritdoc/>
-    public override bool IsNearlyOver => false;
-
     /// <summary>A level was won since the program began, or since the last round.</summary>
     public bool LevelPassed { get; private set; }
 

@@ -158,8 +158,6 @@ public sealed class PopVisit(IReadOnlyList<PopStep> steps)
             return null;
         if (!HasRoomFor(step.Kind))
             return "waits for another visit: enough has opened";
-        if (step.Method is { IsNearlyOver: true })
-            return "waits for its next round: this one is nearly over";
         if (!isReplacement && !step.IsNew && step.WasToldTodayOrYesterday)
             return "waits for another day: the player has just heard of it";
         return step.Kind switch

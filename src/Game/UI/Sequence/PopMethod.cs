@@ -8,9 +8,6 @@ public abstract class PopMethod
     /// <summary>The player can't have heard of it yet.</summary>
     public const long Unheard = long.MaxValue;
 
-    /// <summary>Whoever hears only now of what ends in so many milliseconds has hardly anything of it.</summary>
-    public const long LastMinutes = 30 * 60 * 1000;
-
     /// <summary>What it tells of, where several steps tell of the same; null when only this one does.</summary>
     public virtual string? Subject => null;
 
@@ -19,9 +16,6 @@ public abstract class PopMethod
     /// at once.
     /// </summary>
     public virtual long NewSince => 0;
-
-    /// <summary>It ends so soon that nobody should be called to it any more.</summary>
-    public virtual bool IsNearlyOver => false;
 
     /// <summary>Opens its window if it is due. Only a step that has opened it may write down that it was shown.</summary>
     /// <param name="onCloseOver">Runs when the player is done with the window and with all that it led to.</param>

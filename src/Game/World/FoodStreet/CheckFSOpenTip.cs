@@ -12,8 +12,6 @@ internal sealed class CheckFSOpenTip : PopMethod
 
     public override long NewSince => Manager<FSModel>.Instance.OpenSince;
 
-    public override bool IsNearlyOver => Manager<FSModel>.Instance is { IsFSOpenNow: true } street && street.GetTotalLastTimeMillSeconds() < LastMinutes;
-
     public override PopAnswer TryOpen(Action onCloseOver)
     {
         var street = Manager<FSModel>.Instance;
