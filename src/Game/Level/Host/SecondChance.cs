@@ -42,8 +42,8 @@ internal static class SecondChance
     private static bool HasMistake(LevelCollection level) => level.LevelResult.TriggeredFailedType != GameFailedTypeEnum.E_None;
 
     /// <summary>
-    /// Whoever was told that it takes several boosts is offered one after another, however little the last one brought. The window
-    /// says how many it takes now.
+    /// Whoever has begun to save the level is offered the boosts that are left, however little the last one brought. The window says
+    /// how many it takes now.
     /// </summary>
     private static bool IsUsingSeveral(LevelCollection level) =>
         level.LevelResult.HasGoneOn && !HasMistake(level) && CountOwned(level) > 0;
