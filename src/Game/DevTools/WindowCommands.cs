@@ -1,3 +1,4 @@
+using Quillo.Engine;
 using Quillo.Engine.Driving;
 using Quillo.Engine.Routines;
 using Quillo.Game.Data;
@@ -19,6 +20,7 @@ internal static class WindowCommands
 
     private const int SampleLevel = 1031;
     private const float SecondsUntilLevelIsBusy = 12;
+    private const float SecondsUntilVisit = 5;
 
     /// <summary>"open Common/Notice": shows a window with something plausible in it; "own" behind it, with what the player has.</summary>
     public static IEnumerator<Wait?> Open(DriveContext context, IReadOnlyList<string> arguments)
@@ -77,13 +79,13 @@ internal static class WindowCommands
         context.Output.WriteLine(small.Count == 0 ? "No text is too small." : $"{small.Count} texts are too small: see small-texts.txt.");
     }
 
-    /// <summary>What the home tells or offers by itself would cover the other windows.</summary>
+    /// <summary>What the home tells or offers by itself would cover the other windows. Behind a guide, it tells nothing.</summary>
     private static IEnumerator<Wait?> KeepHomeQuiet()
     {
-        yield return Wait.Until(static () => Manager<PopUIManager>.Instance.Visit is not null);
-        var visit = Manager<PopUIManager>.Instance.Visit!;
-        visit.Count(PopKind.News);
-        visit.Count(PopKind.Offer);
+        for (var left = SecondsUntilVisit; Manager<PopUIManager>.Instance.Visit is null && left > 0; left -= Stage.Current.Time.Delta)
+            yield return Wait.Frame;
+        Manager<PopUIManager>.Instance.Visit?.Count(PopKind.News);
+        Manager<PopUIManager>.Instance.Visit?.Count(PopKind.Offer);
     }
 
     /// <summary>"language de": what is shown from now on speaks another language.</summary>
