@@ -29,7 +29,6 @@ internal sealed class CareerDiary
     private readonly Dictionary<string, int> _known = [];
     private readonly Dictionary<int, int> _tries = [];
     private LevelCollection? _level;
-    private int _lastNewLevel;
     private string _front = "";
     private int _prizes;
 
@@ -39,13 +38,18 @@ internal sealed class CareerDiary
     public string Summary => string.Join(
         ' ', Today.Tries.Values.Sum(), Manager<CoinModel>.Instance.CoinNumber, Manager<DiamondModel>.Instance.DiamondNumber, Manager<StarModel>.Instance.StarNumber);
 
-    /// <summary>How often the player has lost the level that they work on.</summary>
-    public int Losses => CommonUtils.IsPassedLevel(_lastNewLevel) ? 0 : _tries.GetValueOrDefault(_lastNewLevel);
+    /// <summary>The level that the player works on.</summary>
+    public int Level { get; private set; }
+
+    /// <summary>How often the player has lost it.</summary>
+    public int Losses => CommonUtils.IsPassedLevel(Level) ? 0 : CountTries(Level);
 
     /// <summary>The player needs help with the level that they work on.</summary>
     public bool IsLevelHard => Losses > 1;
 
     public void BeginDay(int number) => Today = new CareerDay(number);
+
+    public int CountTries(int level) => _tries.GetValueOrDefault(level);
 
     /// <summary>Looks what was earned and paid, and whether another level has begun that was not won before.</summary>
     public void Look()
@@ -56,9 +60,9 @@ internal sealed class CareerDiary
         _level = level;
         if (!isNew)
             return;
-        _lastNewLevel = level!.LevelId;
-        Today.Tries[_lastNewLevel] = Today.Tries.GetValueOrDefault(_lastNewLevel) + 1;
-        _tries[_lastNewLevel] = _tries.GetValueOrDefault(_lastNewLevel) + 1;
+        Level = level!.LevelId;
+        Today.Tries[Level] = Today.Tries.GetValueOrDefault(Level) + 1;
+        _tries[Level] = _tries.GetValueOrDefault(Level) + 1;
     }
 
     /// <summary>What lies in front now.</summary>

@@ -20,6 +20,7 @@ using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Notices;
 using Quillo.Game.Wallets;
 using Quillo.Game.World;
+using Quillo.Game.World.Restaurants;
 using Quillo.Game.World.Upgrades;
 
 namespace Quillo.Game.DevTools.Career;
@@ -47,6 +48,7 @@ internal sealed class CareerPlayer(DriveContext context, CareerDiary diary, Play
     private const string WonLevel = LevelCompletedUIController.Path;
     private const string LostLevel = "Common/LevelRetry";
     private const string Story = "UIStory";
+    private const string Upgrade = "Common/CookerLevelUpAtRestaurantUI";
     private const string Album = "Gallery/GalleryUI";
     private const string Store = "Common/StoreUI";
     private const string CardShop = "Gallery/GalleryFunctionsListPanel";
@@ -166,7 +168,7 @@ internal sealed class CareerPlayer(DriveContext context, CareerDiary diary, Play
             Home => FindFineStyle(choices) ?? FindHomeWish(seen) ?? FindReminder(choices) ?? FindWayToMachine(choices) ?? FindWayToPacks(choices) ?? FindWayOn(choices),
             Album => WantsPack ? choices.Find(static control => control.Name == "__cardPackageBtn") : null,
             LevelWindow when EnergyUtils.IsEnergyEmpty => choices.Find(static control => control.Name == "close"),
-            LevelWindow => FindBox(choices) ?? FindKitchenWish(choices) ?? FindWayOut(choices) ?? FindBoost(choices) ?? choices.Find(static control => control.Name == "PlayButton"),
+            LevelWindow => FindBox(choices) ?? FindKitchenWish(choices) ?? FindWayOut(choices) ?? FindOtherLevel(choices) ?? FindBoost(choices) ?? choices.Find(static control => control.Name == "PlayButton"),
             CardShop => FindPack(choices),
             OpenedPack => FindNextPack(choices),
             CupcakeMachine => FindMachineStep(choices),
@@ -181,9 +183,10 @@ internal sealed class CareerPlayer(DriveContext context, CareerDiary diary, Play
 
             // "Next" would lead past the room.
             WonLevel when Room is { CanPayNext: true } => choices.Find(static control => control.Name == "close"),
-            LostLevel when isTired => choices.Find(static control => control.Name == "__CloseButton"),
+            LostLevel when isTired || diary.IsLevelHard => choices.Find(static control => control.Name == "__CloseButton"),
             LostLevel => FindBoost(choices),
-            _ => choices.Find(static control => control.Part.Parent?.Name == "CoinUpgradeItem"),
+            Upgrade => FindPayment(choices),
+            _ => null,
         } ?? ChooseAnswer(choices);
         if (choice is null)
         {
@@ -267,8 +270,10 @@ internal sealed class CareerPlayer(DriveContext context, CareerDiary diary, Play
             ?? seen.Find(static control => control.Part.Find("Card/ExtraCharge/Price/Diamond") is { ActiveInTree: true } price && IsAffordable(price))
         : null;
 
-    private static bool IsAffordable(SceneObject price) =>
-        int.TryParse(price.Find("AmountText")?.Get<Label>()?.Text, NumberStyles.AllowThousands, CultureInfo.InvariantCulture, out var gems) && gems <= Gems;
+    private static bool IsAffordable(SceneObject price) => IsAffordable(price.Find("AmountText"), Gems);
+
+    private static bool IsAffordable(SceneObject? price, int money) =>
+        int.TryParse(price?.Get<Label>()?.Text, NumberStyles.AllowThousands, CultureInfo.InvariantCulture, out var amount) && amount <= money;
 
     private SeenControl? FindNextPack(List<SeenControl> seen)
     {
@@ -327,9 +332,9 @@ internal sealed class CareerPlayer(DriveContext context, CareerDiary diary, Play
     {
         if (LevelPropertyController.Opened is not { } window)
             return null;
-        var wish = diary.Losses < hand.LossesPerUpgrade ? null : new UpgradeShopModel(Manager<MapConfigManager>.Instance.MapConfigDict[window.MapId].UpgradeConfigs, window.MapId).ShopItemList
-            .FirstOrDefault(static item => item is { ItemState: not UpgradeShopItemState.Locked, IsMaxLevel: false }
-                && (item.HasEnoughExp || item.CastCoin <= Manager<CoinModel>.Instance.CoinNumber));
+        var shop = new UpgradeShopModel(Manager<MapConfigManager>.Instance.MapConfigDict[window.MapId].UpgradeConfigs, window.MapId);
+        var wish = diary.Losses < hand.LossesPerUpgrade ? null
+            : FindImprovable(shop).FirstOrDefault(static item => item.HasEnoughExp || item.CastCoin <= Manager<CoinModel>.Instance.CoinNumber) ?? FindHelp(shop);
         if (wish is null)
             return seen.Exists(static control => control.Name == "PlayButton") ? null : seen.Find(static control => control.Name == "LevelToggle");
         var cells = seen.Where(static control => control.Part.Parent?.Get<FoodCookerCellController>() is not null).ToList();
@@ -339,6 +344,31 @@ internal sealed class CareerPlayer(DriveContext context, CareerDiary diary, Play
         return cell.Part.Parent!.Get<FoodCookerCellController>()!.IsSelected
             ? seen.Find(static control => control.Name is "UpgradeButton" or "DiamondButton")
             : cell;
+    }
+
+    private static IEnumerable<UpgradeShopItemModel> FindImprovable(UpgradeShopModel shop) =>
+        shop.ShopItemList.Where(static item => item is { ItemState: not UpgradeShopItemState.Locked, IsMaxLevel: false });
+
+    /// <summary>Whoever keeps losing a level pays gems for what the game advises there, or else for what costs least.</summary>
+    private UpgradeShopItemModel? FindHelp(UpgradeShopModel shop) =>
+        diary.IsLevelHard
+        && (shop.FindAdvice(diary.Level)?.Item ?? FindImprovable(shop).MinBy(static item => item.GetUpgradeDiamondCount())) is { } help
+        && help.GetUpgradeDiamondCount() <= Gems ? help : null;
+
+    private static SeenControl? FindPayment(List<SeenControl> seen) =>
+        seen.Find(static control => control.Part.Parent?.Name == "CoinUpgradeItem" && IsAffordable(control.Part.Find("PriceText"), Manager<CoinModel>.Instance.CoinNumber))
+        ?? seen.Find(static control => control.Part.Parent?.Name == "InstantlyUpgradeItem");
+
+    /// <summary>Whoever keeps losing a level goes for the stars of another one, which they have tried least.</summary>
+    private SeenControl? FindOtherLevel(List<SeenControl> seen)
+    {
+        if (!diary.IsLevelHard)
+            return null;
+        var easiest = seen
+            .Select(static control => (Control: control, Cell: control.Part.GetAbove<LevelCellController>()))
+            .Where(static level => level.Cell is { LevelModel.LevelState: LevelState.Normal or LevelState.Star1 or LevelState.Star2 })
+            .MinBy(level => diary.CountTries(level.Cell!.LevelModel.StaticData.LevelId));
+        return easiest.Cell is { IsSelected: false } ? easiest.Control : null;
     }
 
     private SceneObject? FindGuide() => Guides.Select(context.Objects.FindShown).FirstOrDefault(static part => part is not null);

@@ -17,6 +17,9 @@ public sealed class KitchenPlanner(LevelCollection level)
     private const int DishesForCombo = 4;
     private const float Impatient = 0.5f;
 
+    /// <summary>Whoever is as slow as this cooks one thing after another where nothing may burn.</summary>
+    private const float SlowSecondsPerTap = 2;
+
     private readonly List<Want> _wants = [];
     private readonly List<Want> _spareWants = [];
     private readonly List<int> _orders = [];
@@ -332,6 +335,9 @@ public sealed class KitchenPlanner(LevelCollection level)
     /// <summary>Puts in what wanted dishes lack and no cooker makes yet.</summary>
     private PlannedTap? Cook()
     {
+        if (Manager<RobotSettings>.Instance.Hand.SecondsPerTap >= SlowSecondsPerTap && level.Forbids(GameFailedTypeEnum.E_Burnt) && IsAnythingOnFire())
+            return null;
+
         foreach (var want in _wants)
         {
             foreach (var source in Sources)
@@ -347,6 +353,17 @@ public sealed class KitchenPlanner(LevelCollection level)
         }
 
         return null;
+    }
+
+    private bool IsAnythingOnFire()
+    {
+        foreach (var cooker in Cookers)
+        {
+            if (cooker is { IsUnlock: true, IsIdle: false, CookType: CookComponentTypeEnum.E_ProcessRawMachine_PlateArea })
+                return true;
+        }
+
+        return false;
     }
 
     private int CountMissing(int product)
