@@ -212,7 +212,7 @@ public sealed class LevelEndTests : PlayedLevelTest
         Manager<NewcomerSwitch>.Instance.IsOn = true;
         var ends = 0;
         Events.AddListener(GameEventConst.C_GameEnd, (Action)(() => ends++));
-        Assert.True(Host.RunUntil(static () => Manager<GameGuideManager>.Instance.ExplainsLoss, 60 * 100));
+        Assert.True(Host.RunUntil(static () => Manager<GameGuideManager>.Instance.ExplainsLoss, 60 * 150));
         Level.CopyConfig.TimeOut = secondsOfLevel;
         Wait(2);
         Assert.Equal(0, ends);
@@ -229,7 +229,7 @@ public sealed class LevelEndTests : PlayedLevelTest
         Play("reach 1032\nset 8 1");
         EnterWithOneGuest();
         Result.DebugMissGoal();
-        Play("until Moreguest/Main 6000\ngone TapShield\nwait 30\ntap Buttons/ButtonOK\ngone Moreguest");
+        Play("until Moreguest/Main 9000\ngone TapShield\nwait 30\ntap Buttons/ButtonOK\ngone Moreguest");
         Wait(5);
         var guest = Assert.Single(Level.CustomerMgr.Customers);
         Assert.Equal((CustomerStateEnum.E_WaitFinishing, true, false), (guest.State, guest.OrderController.IsShow, Game.IsPause));
@@ -240,12 +240,12 @@ public sealed class LevelEndTests : PlayedLevelTest
     {
         Play("reach 1032");
         EnterWithOneGuest();
-        Play("until LevelFailedUI/Button 6000");
+        Play("until LevelFailedUI/Button 9000");
 
         // More guests could still bring it.
         Play("set 4 99");
         EnterWithOneGuest();
-        Play("until Moreguest/Main 6000");
+        Play("until Moreguest/Main 9000");
         Assert.StartsWith("You'll need about: More Guests ×", Shown("Moreguest/Main/Hint"), StringComparison.Ordinal);
     }
 

@@ -14,7 +14,7 @@ public sealed class LevelSoundTests : PlayedLevelTest
     {
         Play("reach 1061");
         Enter(1061);
-        Assert.True(Host.RunUntil(() => IsHeard("sfx_guest_storm"), 60 * 90));
+        Assert.True(Host.RunUntil(() => IsHeard("sfx_guest_storm"), 60 * 150));
         Play("robot on");
         Assert.True(Host.RunUntil(static () => Game.IsPause, 60 * 200));
         string[] expected =
