@@ -57,6 +57,7 @@ public sealed class CutScene : Behaviour, IUpdate
 
     public void Update()
     {
+        FillScreen();
         if (!IsPlaying || _scene is null)
             return;
         Frame++;
@@ -69,7 +70,7 @@ public sealed class CutScene : Behaviour, IUpdate
         LoopPointReached?.Invoke();
     }
 
-    /// <summary>Whatever the window's shape, nothing of it stays dark.</summary>
+    /// <summary>Whatever shape the window has or gets, nothing of it stays dark.</summary>
     private void FillScreen()
     {
         var room = Object.Parent!.Transform.Size / Transform.Size;
@@ -82,7 +83,6 @@ public sealed class CutScene : Behaviour, IUpdate
         var path = $"{Scenes}{_number + 1}";
         if (Stage.Templates.Find(path) is null || Stage.Templates.Make(path, Object) is not { } next)
             return false;
-        FillScreen();
         _number++;
         _last?.Destroy();
         (_last, _scene) = (_scene, next);
