@@ -212,6 +212,30 @@ public sealed class UpgradeTests : PlayedLevelTest
     }
 
     [Fact]
+    public void Whoever_lacks_gems_finds_the_kitchen_again_behind_the_store()
+    {
+        Play($"""
+            reach 1061
+            set 1002 0
+            until UIDecorationMain/PlayButton
+            tap UIDecorationMain/PlayButton
+            until LevelProperty/ROOT
+            wait 30
+            tap LevelProperty/ROOT/ToggleGroup/CookerToggle
+            wait 120
+            tap {Panel}DiamondButton
+            until CookerLevelUpAtRestaurantUI/UpgradeUILayout
+            wait 45
+            tap InstantlyUpgradeItem/UpgradeButton
+            until StoreUI/close
+            wait 45
+            tap StoreUI/close
+            gone StoreUI
+            """);
+        Assert.Equal("Pans", Shown(Panel + "NameText"));
+    }
+
+    [Fact]
     public void A_better_pan_is_bought_in_its_tab_and_fries_faster_in_the_next_level()
     {
         Play("""
