@@ -57,7 +57,11 @@ public sealed class JourneyTests : HomeTest
             """);
         Assert.Equal((2, 0, true), (Client.CurrWorldId, KeyModel.PlayerKeys, Client.IsNextWorldUnlocked() || Client.WorldIdMax == 2));
 
-        // The houses beside the player's have somebody living in them.
+        // The player's house here is closed until that in the first town is furnished, and says so wherever it is tapped.
+        foreach (var part in new[] { "Lock", "House" })
+            Play($"tap Harbour/Content/Map2/{part}\nuntil UIMsgBox\nwait 30\nkey Escape\ngone UIMsgBox");
+
+        // The houses beside it have somebody living in them.
         Play("""
             tap Harbour/Content/House
             until TipBox/Input/Image

@@ -71,6 +71,13 @@ public sealed class ChapterRoomView : UISceneObjectWrapper, RestaurantDownloadin
         GetItem(Progress)!.SetActive(_download.IsRunning);
     }
 
+    public static void TellWhatLockedRoomsWaitFor() => UIInterface.ShowMsgBox(new PopupInfo
+    {
+        Title = "&key.UI_map_special_tips_title",
+        Content = "&key.UI_map_special_tips_common",
+        TxtOk = "&key.UI_map_special_tips_button",
+    });
+
     /// <summary>Chooses the room; a second tap goes there.</summary>
     /// <param name="autoClick">The map chooses by itself, and says nothing about a locked room.</param>
     public void OnClick(bool autoClick)
@@ -92,7 +99,7 @@ public sealed class ChapterRoomView : UISceneObjectWrapper, RestaurantDownloadin
         else if (RoomLevel.IsOpen)
             Choose();
         else if (!autoClick)
-            TellWhatItWaitsFor();
+            Refuse();
     }
 
     public void SetSelected(bool select)
@@ -171,14 +178,9 @@ public sealed class ChapterRoomView : UISceneObjectWrapper, RestaurantDownloadin
         LevelResVisiter.TipDownLoadError();
     }
 
-    private void TellWhatItWaitsFor()
+    private void Refuse()
     {
         _cell.Get<Animator>()?.Play("shake");
-        UIInterface.ShowMsgBox(new PopupInfo
-        {
-            Title = "&key.UI_map_special_tips_title",
-            Content = "&key.UI_map_special_tips_common",
-            TxtOk = "&key.UI_map_special_tips_button",
-        });
+        TellWhatLockedRoomsWaitFor();
     }
 }

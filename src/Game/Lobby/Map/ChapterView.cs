@@ -24,6 +24,7 @@ public sealed class ChapterView : UISceneObjectWrapper
             return new ChapterRoomView(cell, level, map);
         })];
         house.Listen("House", () => Enter(map));
+        house.Listen("Lock", () => Enter(map));
         Refresh();
     }
 
@@ -38,13 +39,15 @@ public sealed class ChapterView : UISceneObjectWrapper
 
     private bool IsOpen => RoomViews.Any(static room => room.RoomLevel.IsOpen);
 
-    /// <summary>Goes into the chosen room; in another house, the first tap chooses one.</summary>
+    /// <summary>Goes into the chosen room; in another house, the first tap chooses one. A closed house says what it waits for.</summary>
     private void Enter(GameLevelSelectionMainController map)
     {
         if (RoomViews.Contains(map.CurrentRoomView))
             map.EnterCurrentRoom();
+        else if (RoomViews.LastOrDefault(static room => room.RoomLevel.IsOpen) is { } open)
+            open.OnClick(autoClick: false);
         else
-            RoomViews.LastOrDefault(static room => room.RoomLevel.IsOpen)?.OnClick(autoClick: false);
+            ChapterRoomView.TellWhatLockedRoomsWaitFor();
     }
 
     private void Refresh()
