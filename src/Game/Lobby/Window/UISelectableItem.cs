@@ -6,6 +6,7 @@ using Quillo.Game.Ads;
 using Quillo.Game.Data.Rows.Home;
 using Quillo.Game.Home;
 using Quillo.Game.Sdk.Core.Utilities;
+using Quillo.Game.UI;
 using Quillo.Game.UI.Rewards;
 using Quillo.Game.Utilities;
 using Quillo.Game.Wallets;
@@ -16,8 +17,6 @@ namespace Quillo.Game.Lobby.Window;
 public sealed class UISelectableItem : UISceneObjectWrapper
 {
     private const string Price = "Card/ExtraCharge/Price";
-
-    private static readonly Microsoft.Xna.Framework.Color Lacking = new(255, 110, 90);
 
     private static readonly System.Numerics.Vector2 Largest = new(170, 116);
 
@@ -78,6 +77,6 @@ public sealed class UISelectableItem : UISceneObjectWrapper
         GetItem(Price + "/Diamond")?.SetActive(type == ItemUnlockType.Diamond);
         var amount = GetItem<Label>(Price + "/Diamond/AmountText")!;
         amount.Text = Utils.FormatNumber(Gems ?? 0);
-        amount.Color = Manager<DiamondModel>.Instance.DiamondNumber < Gems ? Lacking : Microsoft.Xna.Framework.Color.White;
+        amount.Outline = Manager<DiamondModel>.Instance.DiamondNumber < Gems ? Palette.Berry : null;
     }
 }
