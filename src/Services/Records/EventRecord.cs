@@ -116,10 +116,17 @@ public sealed class EventRecord(string folder) : IEventRecord, IDisposable
         _file.Write(line);
     });
 
+    /// <summary>A game that was killed may have left half a line, which must not spoil the next one.</summary>
     private FileStream Open()
     {
         Directory.CreateDirectory(folder);
-        return new FileStream(Path.Combine(folder, FileName), FileMode.Append, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete);
+        var file = new FileStream(Path.Combine(folder, FileName), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.ReadWrite | FileShare.Delete);
+        if (file.Length == 0)
+            return file;
+        file.Seek(-1, SeekOrigin.End);
+        if (file.ReadByte() != '\n')
+            file.WriteByte((byte)'\n');
+        return file;
     }
 
     /// <summary>A full disk ends the record, not the game.</summary>
