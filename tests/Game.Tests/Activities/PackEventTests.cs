@@ -92,6 +92,19 @@ public sealed class PackEventTests : HomeTest
         Assert.False(Festival.IsDomeLifting);
     }
 
+    [Fact]
+    public void A_payment_that_arrives_in_the_next_round_takes_nothing_from_its_packs()
+    {
+        EventRounds.Tell("FoodFestival");
+        var product = Manager<GameConfigManager>.Instance.GetShopConfig(Festival.Packs[0].ShopId);
+        var promise = Festival.Find(product, "")!.Write();
+        EventRounds.Tell("FoodFestival", "b");
+        Festival.OnDelivered(product, Festival.Find(product, promise)!);
+        Assert.Equal((true, false), (Festival.CanBuy(Festival.Packs[0]), Festival.IsDomeLifting));
+        EventRounds.Tell("FoodFestival");
+        Assert.False(Festival.CanBuy(Festival.Packs[0]));
+    }
+
     /// <summary>The save counts by the names of packs what was bought.</summary>
     [Fact]
     public void Packs_of_a_sale_that_comes_in_two_parts_are_numbered_on()

@@ -19,7 +19,7 @@ public sealed class FiveOffersActivityModel() : PackEventModel(
     /// <inheritdoc/>
     public override string NameOf(string packId, int shopId) => $"{shopId}";
 
-    protected override StorageDictionary<int, int> BoughtState => SavedEvents.ActivityFiveOffers.GetOrAdd(StorageKey).BoughtState;
-
     protected override bool HasRecord => SavedEvents.ActivityFiveOffers.ContainsKey(StorageKey);
+
+    protected override StorageDictionary<int, int> BoughtIn(string storageKey) => SavedEvents.ActivityFiveOffers.GetOrAdd(storageKey).BoughtState;
 }

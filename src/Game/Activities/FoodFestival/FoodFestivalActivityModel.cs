@@ -19,9 +19,9 @@ public sealed class FoodFestivalActivityModel() : PackEventModel(
     /// <summary>Dessert comes after the main course.</summary>
     public bool IsLocked(PackEventConfig pack) => pack.Id != MainCourse && GetBoughtCnt(MainCourse) == 0;
 
-    protected override StorageDictionary<int, int> BoughtState => SavedEvents.ActivityFootFestival.GetOrAdd(StorageKey).BoughtState;
-
     protected override bool HasRecord => SavedEvents.ActivityFootFestival.ContainsKey(StorageKey);
+
+    protected override StorageDictionary<int, int> BoughtIn(string storageKey) => SavedEvents.ActivityFootFestival.GetOrAdd(storageKey).BoughtState;
 
     protected override void OnBought(int packId) => IsDomeLifting |= packId == MainCourse && GetBoughtCnt(MainCourse) == 1;
 }

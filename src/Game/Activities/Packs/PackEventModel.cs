@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.Json;
 using Quillo.Game.Analytics;
 using Quillo.Game.Data.Common.Store;
@@ -61,8 +62,6 @@ public abstract class PackEventModel(
     /// <inheritdoc/>
     protected override IEventRule? Rule => _tables.NormalConfig.FirstOrDefault();
 
-    protected abstract StorageDictionary<int, int> BoughtState { get; }
-
     /// <summary>The save knows the present round.</summary>
     protected abstract bool HasRecord { get; }
 
@@ -72,7 +71,7 @@ public abstract class PackEventModel(
 
     private PackEventWindow? Opened => Manager<UIManager>.Instance.GetOpenedWindowByPath<PackEventWindow>($"{GetResFolder()}/{_mainWindow}");
 
-    public int GetBoughtCnt(int packId) => BoughtState.GetValueOrDefault(packId);
+    public int GetBoughtCnt(int packId) => BoughtIn(StorageKey).GetValueOrDefault(packId);
 
     /// <summary>What a pack is called in reports.</summary>
     public virtual string NameOf(string packId, int shopId) => packId;
@@ -87,17 +86,23 @@ public abstract class PackEventModel(
     public PaidPack? Find(ShopConfig product, string promise) => PaidPack.Read(promise, window: "") ?? (FindSold(product) is { } pack ? Serve(pack) : null);
 
     /// <inheritdoc/>
-    public ItemChangeReasonArgs? ReasonOf(ShopConfig product, PaidPack pack) => new(reason, $"{product.Id}", pack.OfferId, ActivityId);
+    public ItemChangeReasonArgs? ReasonOf(ShopConfig product, PaidPack pack) => new(reason, $"{product.Id}", ReadOffer(pack).PackId, ActivityId);
 
-    /// <summary>Whoever has paid gets the pack, also one too many. Then the offer shows again.</summary>
+    /// <summary>
+    /// Whoever has paid gets the pack, also one too many. It counts in the round in which it was sold, whichever runs now. Then
+    /// the offer shows again.
+    /// </summary>
     /// <inheritdoc/>
     public void OnDelivered(ShopConfig product, PaidPack pack)
     {
-        Report(bought, NameOf(pack.OfferId, product.Id));
-        if (FindSold(product) is { Id: var id })
+        var (round, packId) = ReadOffer(pack);
+        Report(bought, NameOf(packId, product.Id));
+        if (round.Length > 0 && int.TryParse(packId, CultureInfo.InvariantCulture, out var id))
         {
-            BoughtState[id] = GetBoughtCnt(id) + 1;
-            OnBought(id);
+            var counts = BoughtIn(StorageKeyOf(round));
+            counts[id] = counts.GetValueOrDefault(id) + 1;
+            if (round == ActivityId)
+                OnBought(id);
         }
 
         var closed = Opened?.Closed;
@@ -116,12 +121,23 @@ public abstract class PackEventModel(
 
     protected override void ReadConfig(string json) => _tables = JsonSerializer.Deserialize(json, PackEventJson.Default.PackEventTables)!;
 
-    /// <summary>The player has one of the packs.</summary>
+    /// <summary>How often each pack was bought in a round, by the name of its record.</summary>
+    protected abstract StorageDictionary<int, int> BoughtIn(string storageKey);
+
+    /// <summary>The player has one of the packs of this round.</summary>
     protected virtual void OnBought(int packId)
     {
     }
 
-    private static PaidPack Serve(PackEventConfig pack) => new(pack.Rewards, OfferId: $"{pack.Id}");
+    /// <summary>Each round numbers its packs alike.</summary>
+    private PaidPack Serve(PackEventConfig pack) => new(pack.Rewards, OfferId: $"{ActivityId}/{pack.Id}");
+
+    /// <summary>Earlier versions of the game named no round.</summary>
+    private static (string Round, string PackId) ReadOffer(PaidPack pack)
+    {
+        var end = pack.OfferId.LastIndexOf('/');
+        return (pack.OfferId[..Math.Max(0, end)], pack.OfferId[(end + 1)..]);
+    }
 
     private PackEventConfig? FindSold(ShopConfig product) => Packs.FirstOrDefault(pack => pack.ShopId == product.Id);
 
