@@ -117,6 +117,18 @@ public sealed class MysteryBoxTests : HomeTest
         Assert.Equal("The raccoon would take his boost back.", new ObjectFinder(Stage).FindShown("ThanksGivingDiscontinueWarning/Root/Board/Text")!.Get<Label>()!.Text);
     }
 
+    [Fact]
+    public void Nobody_jumps_out_once_the_event_is_over()
+    {
+        Play("reach 2011");
+        Tell("a");
+        Win();
+        Win();
+        Play("level 2011\nuntil GameUI\nwait 100\nend won\nuntil EventStrip 400");
+        Tell("a", end: -1);
+        Play("until Notice/notice 300\ngone MysteryBoxGetBuffReward");
+    }
+
     private static int Count(BoostTypeEnum boost) =>
         Manager<StorageManager>.Instance.GetStorage<StorageCook>().BoostsData.GetValueOrDefault($"{(int)boost}");
 

@@ -115,10 +115,11 @@ public sealed class MysteryBoxActivityModel()
         return MakeStrip(level, "&key.UI_mysterybox_title", prize, _isBoxNew ? OpenBox : OpenMain) with { OpensItself = _isBoxNew };
     }
 
+    /// <summary>The event, and the boost with it, may have ended while the player looked at another one.</summary>
     private UIWindow? OpenBox()
     {
         _isBoxNew = false;
-        return OpenWindow("MysteryBoxGetBuffReward");
+        return ActivedBoost is null ? OpenMain() : OpenWindow("MysteryBoxGetBuffReward");
     }
 
     /// <summary>Draws what is in the box, by the boosts' chances. The last one's is smaller by one.</summary>
