@@ -17,6 +17,9 @@ public sealed class EnterWorldParm
 
     public bool Navigate { get; set; }
 
+    /// <summary>The player comes straight from the home of another town: their visit goes on.</summary>
+    public bool IsFromHome { get; set; }
+
     /// <summary>The player wants to improve the kitchen of the last level.</summary>
     public bool OpenFoodCookerWindow { get; set; }
 

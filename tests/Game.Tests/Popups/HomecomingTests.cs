@@ -152,6 +152,30 @@ public sealed class HomecomingTests : HomeTest
             """);
     }
 
+    /// <summary>Whoever has gone back for the last stars of the first town has heard there what there was to hear.</summary>
+    [Fact]
+    public void The_next_level_in_another_town_begins_no_new_visit()
+    {
+        Manager<NewEventModel>.Instance.Announcements = [];
+        Play("reach 4011\nwait 70\ntravel 1\nwait 200");
+        Pass(days: 1);
+        Play("""
+            level 3103
+            until GameUI
+            wait 100
+            end won
+            until LevelCompletedUI
+            wait 200
+            tap NextButton
+            until DailyBounsUI 900
+            wait 60
+            key Escape
+            until LevelProperty/ROOT 900
+            """);
+        Assert.Equal(2, Manager<ClientMgr>.Instance.CurrWorldId);
+        Play("wait 60\nkey Escape\nwait 300\ngone DailyBounsUI 1");
+    }
+
     [Fact]
     public void A_new_button_has_landed_before_the_first_window_opens()
     {

@@ -56,6 +56,7 @@ public sealed class Homecoming : Behaviour
     private RewardsOfLevel _rewards = null!;
 
     private PopVisit _visit = null!;
+    private PopVisit? _begun;
 
     private bool _isOfferDue;
     private bool _isOfferDueAfterNext;
@@ -105,6 +106,7 @@ public sealed class Homecoming : Behaviour
     public void Begin(UIDecorationMainControllerWorld world, bool pointsAtCleaning)
     {
         (_world, _parm) = (world, world.Parm);
+        _begun = _parm.IsFromHome ? Popups.Visit : null;
         Popups.End();
         _rewards = new RewardsOfLevel(_parm);
         ReadHowLevelWasLeft();
@@ -167,7 +169,7 @@ public sealed class Homecoming : Behaviour
             yield break;
         }
 
-        _visit = Popups.Begin(_world, PopUIManager.ReadSteps());
+        _visit = Popups.Begin(_world, PopUIManager.ReadSteps(), _begun);
         while (Popups.IsShowing)
             yield return Wait.Frame;
         if (IsRoomFirst)

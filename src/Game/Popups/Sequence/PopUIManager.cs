@@ -49,9 +49,10 @@ public sealed class PopUIManager
     /// <summary>The player has come home, and gets first what they have earned.</summary>
     /// <param name="home">With it, the visit ends.</param>
     /// <param name="steps">What is asked, in this order.</param>
-    public PopVisit Begin(Behaviour home, IReadOnlyList<PopStep> steps)
+    /// <param name="begun">The visit that goes on here, if the player has only changed towns.</param>
+    public PopVisit Begin(Behaviour home, IReadOnlyList<PopStep> steps, PopVisit? begun = null)
     {
-        Visit = new PopVisit(steps);
+        Visit = begun ?? new PopVisit(steps);
         _running = home.StartRoutine(Visit.ShowEarned());
         return Visit;
     }

@@ -38,7 +38,9 @@ public sealed class PopVisit(IReadOnlyList<PopStep> steps)
     /// <summary>What the steps have answered so far.</summary>
     public IReadOnlyList<(PopStep Step, PopAnswer Answer)> Answers => _answers;
 
-    public int StepsLeft => steps.Except(_answers.Select(static asked => asked.Step)).Count();
+    public int StepsLeft => Unasked.Count();
+
+    private IEnumerable<PopStep> Unasked => steps.Except(_answers.Select(static asked => asked.Step));
 
     private static ClientMgr Player => Manager<ClientMgr>.Instance;
 
@@ -67,7 +69,7 @@ public sealed class PopVisit(IReadOnlyList<PopStep> steps)
     public void Count(PopKind kind) => _others.Add(kind);
 
     /// <summary>Asks for what the player has earned, before the home opens anything else.</summary>
-    public IEnumerator<Wait?> ShowEarned() => Ask(steps.Where(static step => step.Kind == PopKind.Earned));
+    public IEnumerator<Wait?> ShowEarned() => Ask(Unasked.Where(static step => step.Kind == PopKind.Earned));
 
     /// <summary>Asks for one step before its turn.</summary>
     /// <param name="name">The step.</param>
@@ -84,7 +86,7 @@ public sealed class PopVisit(IReadOnlyList<PopStep> steps)
     /// <summary>Asks for all that was not asked for yet.</summary>
     public IEnumerator<Wait?> ShowRest()
     {
-        var rest = Ask(steps.Except(_answers.Select(static asked => asked.Step))
+        var rest = Ask(Unasked
             .OrderBy(static step => PlaceOf(step.Kind))
             .ThenBy(static step => !step.IsNew)
             .ThenBy(static step => step.LastTold));

@@ -55,7 +55,7 @@ public static class Journey
 
         if (!isSameTown)
             Report(worldId, source);
-        GoHome(new EnterWorldParm { WorldId = worldId, Navigate = true }, action);
+        GoHome(new EnterWorldParm { WorldId = worldId, Navigate = true, IsFromHome = IHomeWindow.Opened is not null && !Client.IsInFoodStreet }, action);
     }
 
     private static void GoHome(EnterWorldParm parm, Action arrived)
