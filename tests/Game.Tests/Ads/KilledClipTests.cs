@@ -69,6 +69,18 @@ public sealed class KilledClipTests : HomeTest
         Assert.NotNull(Find("RightButton/UndoneButton"));
     }
 
+    /// <summary>Its button comes where the player is about to collect the gift.</summary>
+    [Fact]
+    public void A_clip_that_has_just_come_does_not_begin_by_a_tap_for_the_gift_of_the_day()
+    {
+        Street.Fault = AdFault.Failing;
+        Play("open Common/DailyBounsUI\nwait 60\ntap DoubleBonusButton\nuntil notice/ButtonObject/RetryButton\nwait 30\ntap notice/ButtonObject/RetryButton\ngone DoubleBonusButton\nuntil DoubleBonusButton");
+        Street.Fault = AdFault.None;
+        Play("tap DoubleBonusButton\nwait 60");
+        Assert.Null(Find("Film/Close"));
+        Play("tap DoubleBonusButton\nuntil Film/Close");
+    }
+
     protected override void AddServices()
     {
         Directory.CreateDirectory(DataFolder);
