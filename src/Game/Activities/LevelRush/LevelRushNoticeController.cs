@@ -9,7 +9,6 @@ public sealed class LevelRushNoticeController : EventNoticeWindow
     /// <summary>Opens it beside a window to which the player returns.</summary>
     public bool GoesOn { get; set; }
 
-
     protected override ActivityEntityBaseModel Event => Rush;
 
     protected override IEnumerable<(int Id, int Count)> Prizes => Rush.GetActiveLevelRushConfig()?.Rewards ?? [];

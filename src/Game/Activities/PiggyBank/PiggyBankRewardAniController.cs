@@ -13,13 +13,13 @@ public sealed class PiggyBankRewardAniController : EventWindow
 {
     private const float SecondsToFill = 0.4f;
 
+    private bool _isLeaving;
 
     /// <summary>Gems in the pig before the level.</summary>
     public int Before { get; set; }
 
     /// <summary>What the level has added.</summary>
     public int Gems { get; set; }
-    private bool _isLeaving;
 
     protected override ActivityEntityBaseModel Event => Piggy;
 

@@ -17,7 +17,6 @@ public sealed class PiggyBankRewardController : EventWindow
     private const float SecondsToCount = 0.5f;
     private const float SecondsOfFlight = 1.2f;
 
-
     public int Gems { get; set; }
     private bool _isReady;
 
