@@ -134,22 +134,8 @@ public sealed class HomecomingTests : HomeTest
         Manager<NewEventModel>.Instance.Announcements = [];
         Pass(days: 1);
         FurnishRoom();
-        Play("""
-            level 1081
-            until GameUI
-            wait 100
-            end won
-            until LevelCompletedUI
-            wait 200
-            tap NextButton
-            until DailyBounsUI 900
-            wait 60
-            key Escape
-            until LevelProperty/ROOT 600
-            wait 60
-            key Escape
-            until RateUs 300
-            """);
+        WinAndPutOffGift(1081);
+        Play("until LevelProperty/ROOT 600\nwait 60\nkey Escape\nuntil RateUs 300");
     }
 
     /// <summary>Whoever has gone back for the last stars of the first town has heard there what there was to hear.</summary>
@@ -159,19 +145,8 @@ public sealed class HomecomingTests : HomeTest
         Manager<NewEventModel>.Instance.Announcements = [];
         Play("reach 4011\nwait 70\ntravel 1\nwait 200");
         Pass(days: 1);
-        Play("""
-            level 3103
-            until GameUI
-            wait 100
-            end won
-            until LevelCompletedUI
-            wait 200
-            tap NextButton
-            until DailyBounsUI 900
-            wait 60
-            key Escape
-            until LevelProperty/ROOT 900
-            """);
+        WinAndPutOffGift(3103);
+        Play("until LevelProperty/ROOT 900");
         Assert.Equal(2, Manager<ClientMgr>.Instance.CurrWorldId);
         Play("wait 60\nkey Escape\nwait 300\ngone DailyBounsUI 1");
     }
@@ -184,6 +159,20 @@ public sealed class HomecomingTests : HomeTest
         ComeAgain();
         Play("wait 50\ngone DailyBounsUI 1\nuntil DailyBounsUI 60");
     }
+
+    /// <summary>The player goes on from a won level, and puts off the gift of the day that greets them at home.</summary>
+    private void WinAndPutOffGift(int level) => Play($"""
+        level {level}
+        until GameUI
+        wait 100
+        end won
+        until LevelCompletedUI
+        wait 200
+        tap NextButton
+        until DailyBounsUI 900
+        wait 60
+        key Escape
+        """);
 
     private static void ComeAgain()
     {
