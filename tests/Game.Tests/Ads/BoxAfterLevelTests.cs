@@ -17,7 +17,7 @@ public sealed class BoxAfterLevelTests : HomeTest
         Play($"""
             reach 1071
             wait 180
-            {Win(1071)}
+            {WonLevel(1071)}
             until UIDecorationMain/PlayButton 900
             wait 300
             gone SeeADSGetBox
@@ -49,7 +49,7 @@ public sealed class BoxAfterLevelTests : HomeTest
             wait 60
             key Escape
             gone StarterPack
-            {Win(2051, Next)}
+            {WonLevel(2051, Next)}
             until SeeADSGetBox 900
             wait 60
             key Escape
@@ -67,17 +67,17 @@ public sealed class BoxAfterLevelTests : HomeTest
         Play($"""
             reach 1071
             wait 180
-            {Win(1071)}
+            {WonLevel(1071)}
             until UIDecorationMain/PlayButton 900
             wait 300
             """);
         Assert.True(PopVisit.IsHomeFree());
-        Play($"{Win(1081, Next)}\nuntil LevelProperty/ROOT 900");
+        Play($"{WonLevel(1081, Next)}\nuntil LevelProperty/ROOT 900");
 
         // Newcomers furnish their first place before they are led on, also when they have lost sight of the hand.
         GlobalSystem<GuideSubSystem>.Instance.SetFinished(GuideId.FirstCleanClickBubble);
         Play($"""
-            {Win(1091, Next)}
+            {WonLevel(1091, Next)}
             until UIDecorationMain/PlayButton 900
             guides on
             wait 300
@@ -85,18 +85,8 @@ public sealed class BoxAfterLevelTests : HomeTest
         Assert.True(PopVisit.IsHomeFree());
     }
 
-    private static string Win(int level, string way = "MiddleBG/close") => $"""
-        level {level}
-        until GameUI
-        wait 100
-        end won
-        until LevelCompletedUI
-        wait 200
-        tap {way}
-        """;
-
     private static string StayAfter(int level) => $"""
-        {Win(level, Next)}
+        {WonLevel(level, Next)}
         until LevelProperty/ROOT 900
         wait 60
         key Escape

@@ -162,13 +162,7 @@ public sealed class HomecomingTests : HomeTest
 
     /// <summary>The player goes on from a won level, and puts off the gift of the day that greets them at home.</summary>
     private void WinAndPutOffGift(int level) => Play($"""
-        level {level}
-        until GameUI
-        wait 100
-        end won
-        until LevelCompletedUI
-        wait 200
-        tap NextButton
+        {WonLevel(level, "NextButton")}
         until DailyBounsUI 900
         wait 60
         key Escape

@@ -20,6 +20,17 @@ public abstract class HomeTest : WholeGameTest
 
     protected static UIManager Windows => Manager<UIManager>.Instance;
 
+    /// <summary>The commands that win a level and leave its window.</summary>
+    protected static string WonLevel(int level, string way = "MiddleBG/close") => $"""
+        level {level}
+        until GameUI
+        wait 100
+        end won
+        until LevelCompletedUI
+        wait 200
+        tap {way}
+        """;
+
     /// <summary>All that is in the windows' part of the scene.</summary>
     protected int CountObjects() => Count(Windows.Root.Object);
 

@@ -214,15 +214,8 @@ public sealed class UpgradeTests : PlayedLevelTest
     [Fact]
     public void Whoever_lacks_gems_finds_the_kitchen_again_behind_the_store()
     {
+        OpenGear(gems: 0);
         Play($"""
-            reach 1061
-            set 1002 0
-            until UIDecorationMain/PlayButton
-            tap UIDecorationMain/PlayButton
-            until LevelProperty/ROOT
-            wait 30
-            tap LevelProperty/ROOT/ToggleGroup/CookerToggle
-            wait 120
             tap {Panel}DiamondButton
             until CookerLevelUpAtRestaurantUI/UpgradeUILayout
             wait 45
@@ -238,16 +231,7 @@ public sealed class UpgradeTests : PlayedLevelTest
     [Fact]
     public void A_better_pan_is_bought_in_its_tab_and_fries_faster_in_the_next_level()
     {
-        Play("""
-            reach 1061
-            set 1002 100
-            until UIDecorationMain/PlayButton
-            tap UIDecorationMain/PlayButton
-            until LevelProperty/ROOT
-            wait 30
-            tap LevelProperty/ROOT/ToggleGroup/CookerToggle
-            wait 120
-            """);
+        OpenGear(gems: 100);
         var (slow, fast) = new UpgradeDetailModel(Pans).Time!.Value;
         Assert.True(fast < slow);
         Assert.Equal(("Pans", $"{slow:0.#}"), (Shown(Panel + "NameText"), Shown(Panel + "UpgradeInfoGroup/Time/UpgradeScheduleGroup/CurrentText")));
@@ -278,4 +262,15 @@ public sealed class UpgradeTests : PlayedLevelTest
         Wait(0.4f);
         Assert.False(Cooker("Pan1").IsWork);
     }
+
+    private void OpenGear(int gems) => Play($"""
+        reach 1061
+        set 1002 {gems}
+        until UIDecorationMain/PlayButton
+        tap UIDecorationMain/PlayButton
+        until LevelProperty/ROOT
+        wait 30
+        tap LevelProperty/ROOT/ToggleGroup/CookerToggle
+        wait 120
+        """);
 }
