@@ -37,6 +37,7 @@ public sealed class TableChecksTests(BuiltTables tables) : IClassFixture<BuiltTa
     [InlineData(Videos, "configrewardad/0/PlaceId", "77", "configrewardad: group 0 has no row for place 0")]
     [InlineData(Worlds, "world1/0/MapId", "9", "worlds: the restaurants of all worlds must have the ids 1 to")]
     [InlineData(Diner, "level/*/LevelPassValue", "0", "level, LevelId 1011: LevelPassValue must be at least 1")]
+    [InlineData(Diner, "level", "[{ \"LevelId\": 1011 }]", "level, LevelId 1011: levels come in cells of three: this one must go on to 1013")]
     [InlineData(Diner, "timeline/0/Infos/0/Foods", "[99999]", "timeline, LevelId 1011: a guest orders 99999, which is not servable")]
     [InlineData(Diner, "upgrade/1/Level", "2", "an item needs three rows one after another, of Level 0, 1 and 2")]
     [InlineData(Diner, "food/*/Price", "[1, 2]", "Price needs 3 entries")]

@@ -10,7 +10,7 @@ public static class LevelName
         var parts = name.Split('-');
         return parts.Length == 2 && Number(parts[0]) is > 0 and < 100 && Number(parts[1]) is >= 1 and <= 3
             ? map * 1000 + Number(parts[0]) * 10 + Number(parts[1])
-            : throw new FormatException($"\"{name}\" is not a level; the first one is \"1-1\".");
+            : throw new FormatException($"\"{name}\" is not a level: a cell has three, as in \"1-1\", \"1-2\" and \"1-3\".");
     }
 
     private static int Number(string text) =>

@@ -21,7 +21,7 @@ internal static class LevelTableRules
         {
             IEnumerable<string> reasons =
             [
-                .. CheckId(level, index, levels[0]),
+                .. CheckId(level, levels.ElementAtOrDefault(index - 1)),
                 .. CheckGoal(level, timelines.GetValueOrDefault(level.LevelId)),
                 .. CheckStages(level),
             ];
@@ -30,12 +30,17 @@ internal static class LevelTableRules
             foreach (var reason in CheckGuests(level, timelines.GetValueOrDefault(level.LevelId), foods))
                 yield return new TableFault(ConfigConst.C_TimelineTableName, $"LevelId {level.LevelId}", reason);
         }
+
+        if (levels is [.., { LevelId: var last }] && last % 10 < SubLevels)
+            yield return new TableFault(ConfigConst.C_LevelTableName, $"LevelId {last}", $"levels come in cells of three: this one must go on to {last / 10 * 10 + SubLevels}, or the game leaves it out");
     }
 
     /// <summary>An id counts restaurants by thousands and cells by tens: 3041 is the first of three levels in cell 4.</summary>
-    private static IEnumerable<string> CheckId(CopyConfig level, int index, CopyConfig first)
+    private static IEnumerable<string> CheckId(CopyConfig level, CopyConfig? before)
     {
-        var expected = first.LevelId / 1000 * 1000 + (index / SubLevels + 1) * 10 + index % SubLevels + 1;
+        var expected = before is null ? level.LevelId / 1000 * 1000 + 11
+            : before.LevelId % 10 < SubLevels ? before.LevelId + 1
+            : before.LevelId / 10 * 10 + 11;
         if (level.LevelId != expected)
             yield return $"levels come in cells of three, in order: this one must be {expected}";
         if (level.MapId != $"{level.LevelId / 1000}")
