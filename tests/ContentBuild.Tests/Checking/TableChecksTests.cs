@@ -33,6 +33,7 @@ public sealed class TableChecksTests(BuiltTables tables) : IClassFixture<BuiltTa
     [InlineData(Game, "customer/0/PatientSteps", "[0.5, 0.4, 0.6]", "customer, CutomerId 1: PatientSteps needs 3 rising steps")]
     [InlineData(Game, "rewards/*/Name", "\"coins\"", "coins named 'coins' are never granted")]
     [InlineData(Game, "rounds/1/UnlockFragmentCount", "77", "UnlockFragmentCount is 77, but its levels hold")]
+    [InlineData(Game, "rounds/1/LevelRegion", "\"[1031,1031]\"", "restaurant, rounds: they hold")]
     [InlineData(Game, "bundle/*/ShopItemId", "77", "the store has no product 77")]
     [InlineData(Videos, "configrewardad/0/PlaceId", "77", "configrewardad: group 0 has no row for place 0")]
     [InlineData(Worlds, "world1/0/MapId", "9", "worlds: the restaurants of all worlds must have the ids 1 to")]
@@ -61,7 +62,6 @@ public sealed class TableChecksTests(BuiltTables tables) : IClassFixture<BuiltTa
 
     /// <summary>Nobody has written these rows, or not with that id.</summary>
     [Theory]
-    [InlineData(Game, "rounds/1/LevelRegion", "\"[1031,1031]\"", "rounds: level 1032 lies in no round")]
     [InlineData(Worlds, "worlds/0/WorldId", "7", "worlds, WorldId 7: worlds are found by their place: the id must be 1")]
     [InlineData(Diner, "level/1/LevelId", "1019", "level, LevelId 1019: levels come in cells of three, in order: this one must be 1012")]
     [InlineData("configs/home/room_node", "0/Node_Cost", "\"1004,400\"", "stars, but all levels together bring 360")]

@@ -36,7 +36,7 @@ internal sealed class ContentTables
     /// <summary>By level id.</summary>
     public IReadOnlyDictionary<int, CopyConfig> Levels { get; }
 
-    private static string MapPath(int mapId) => $"Configs/Cooking/Map{mapId}Config/mapconfigs";
+    public static string MapPath(int mapId) => $"Configs/Cooking/Map{mapId}Config/mapconfigs";
 
     private static MapTables ReadMap(TableFileReader reader, int mapId) => reader.Read(
         MapPath(mapId), TableSetJson.Default.MapTables, tables => [.. MissingTables(tables), .. MapTableRules.Check(tables)]);

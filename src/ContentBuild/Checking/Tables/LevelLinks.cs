@@ -19,8 +19,8 @@ internal static class LevelLinks
         {
             var round = rounds.Find(round => round.Region.Contains(level)).Row;
             if (round is null)
-                yield return new TableFault(Table, "", $"level {level} lies in no round");
-            else if (round.MapId != level / 1000)
+                continue;
+            if (round.MapId != level / 1000)
                 yield return new TableFault(Table, $"Id {round.Id}", $"MapId {round.MapId} does not fit level {level}");
             else if (level % 1000 == 11 && rounds.TrueForAll(round => round.Region.Start != level))
                 yield return new TableFault(Table, $"Id {round.Id}", $"a round must begin with {level}, or nothing ever opens that restaurant");
@@ -36,6 +36,16 @@ internal static class LevelLinks
         }
     }
 
+    /// <summary>Nobody comes to a cell that lies in no round, and with too many in them, what opens with the next restaurant stays closed.</summary>
+    public static IEnumerable<TableFault> CheckCells(ContentTables tables, int mapId)
+    {
+        var counted = (tables.Game.RoundConfigs ?? []).Where(row => row.MapId == mapId)
+            .Sum(static row => LevelRegion.TryParse(row.LevelRegion, out var region) ? region.End / 10 - region.Start / 10 + 1 : 0);
+        var cells = CountCells(tables, mapId);
+        if (counted != cells)
+            yield return new TableFault("restaurant", "rounds", $"they hold {counted} cells, but the restaurant has {cells}");
+    }
+
     /// <summary>After this level, a guide promises that the next one of its cell hides a key.</summary>
     public static IEnumerable<TableFault> CheckKeyGuide(ContentTables tables)
     {
@@ -49,9 +59,11 @@ internal static class LevelLinks
     {
         foreach (var world in tables.Worlds.Worlds)
         {
-            var cells = world.MapConfigs.Where(map => !map.IsFs).Sum(map => tables.Maps[map.MapId].CopyConfigs?.Count(level => level.LevelId % 10 == 1) ?? 0);
+            var cells = world.MapConfigs.Where(map => !map.IsFs).Sum(map => CountCells(tables, map.MapId));
             if (world.MaxLevelAmount != cells)
                 yield return new TableFault("worlds", $"WorldId {world.WorldId}", $"MaxLevelAmount is {world.MaxLevelAmount}, but the world has {cells} cells");
         }
     }
+
+    private static int CountCells(ContentTables tables, int mapId) => tables.Maps[mapId].CopyConfigs?.Count(static level => level.LevelId % 10 == 1) ?? 0;
 }

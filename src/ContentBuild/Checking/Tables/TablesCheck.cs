@@ -14,6 +14,8 @@ public sealed class TablesCheck : ICheck
         var reader = new TableFileReader(folders);
         var tables = new ContentTables(reader);
         reader.Add(ContentTables.GamePath, LevelLinks.CheckRounds(tables));
+        foreach (var mapId in tables.Maps.Keys)
+            reader.Add(ContentTables.MapPath(mapId), LevelLinks.CheckCells(tables, mapId));
         reader.Add(ContentTables.GamePath, LevelLinks.CheckKeyGuide(tables));
         reader.Add(ContentTables.WorldPath, LevelLinks.CheckWorlds(tables));
         RewardLinks.Check(reader, tables);
