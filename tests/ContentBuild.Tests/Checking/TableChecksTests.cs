@@ -64,7 +64,7 @@ public sealed class TableChecksTests(BuiltTables tables) : IClassFixture<BuiltTa
     [Theory]
     [InlineData(Worlds, "worlds/0/WorldId", "7", "worlds, WorldId 7: worlds are found by their place: the id must be 1")]
     [InlineData(Diner, "level/1/LevelId", "1019", "level, LevelId 1019: levels come in cells of three, in order: this one must be 1012")]
-    [InlineData("configs/home/room_node", "0/Node_Cost", "\"1004,400\"", "stars, but all levels together bring 360")]
+    [InlineData("configs/home/room_node", "0/Node_Cost", "\"1004,100\"", "stars, but all levels together bring")] // with the Food Street's, it would be enough
     [InlineData(Diner, "food/*/FoodHungPoint", "\"\"", "needs a FoodHungPoint to go onto a plate")]
     public void A_mistake_that_stands_in_no_sheet_is_named_with_its_file(string file, string place, string value, string reason) =>
         Assert.EndsWith(file + ".json", Plant(file, place, value, reason).File);

@@ -24,11 +24,12 @@ public sealed class LevelRoadTests : IClassFixture<BuiltTables>, IDisposable
     }
 
     [Fact]
-    public void Players_count_the_cells_of_the_first_world_from_1_to_30()
+    public void Players_count_the_cells_of_the_first_world_from_1_on()
     {
-        var names = Levels(Manager<WorldConfigManager>.Instance.WorldConfigs[0]).Select(CommonUtils.GetDisplayIDByLevelId);
+        var world = Manager<WorldConfigManager>.Instance.WorldConfigs[0];
+        var names = Levels(world).Select(CommonUtils.GetDisplayIDByLevelId);
 
-        Assert.Equal(Enumerable.Range(1, 30).SelectMany(cell => new[] { $"{cell}-1", $"{cell}-2", $"{cell}-3" }), names);
+        Assert.Equal(Enumerable.Range(1, world.MaxLevelAmount).SelectMany(cell => new[] { $"{cell}-1", $"{cell}-2", $"{cell}-3" }), names);
     }
 
     /// <summary>The second and third level of the first cell open once they are passed: the world shows them itself.</summary>

@@ -27,10 +27,12 @@ public sealed class JourneyTests : HomeTest
 
     private static ClientMgr Client => Manager<ClientMgr>.Instance;
 
+    private static int KeysToNextTown => Client.WorldModel!.KeysProduced;
+
     [Fact]
     public void All_keys_open_the_next_town_and_the_train_goes_there_and_back()
     {
-        Play("reach 3103\nkeys 29");
+        Play($"reach 3103\nkeys {KeysToNextTown - 1}");
         UINewWorldController.Open(2);
         Play($"until {Town}FindButton\nwait 30\nkey Escape\ngone {Town}FindButton\nkeys 1");
 
@@ -90,9 +92,9 @@ public sealed class JourneyTests : HomeTest
     [Fact]
     public void The_next_town_opens_as_well_for_whoever_comes_to_the_map_from_the_Food_Street()
     {
-        Play("""
+        Play($"""
             reach 3103
-            keys 30
+            keys {KeysToNextTown}
             wait 70
             travel street
             until FS_NewRestaurant/NewRestaurant/BonusLayout/Button/Button 600

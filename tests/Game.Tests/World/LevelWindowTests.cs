@@ -47,9 +47,16 @@ public sealed class LevelWindowTests : HomeTest
     {
         foreach (var cell in Client.WorldModel!.LevelsOf(1))
             Client.DebugFinishLevel(cell.SubLevels[0].LevelId);
-        Client.CurrentMaxRoundId = 3;
+        Client.CurrentMaxRoundId = Client.WorldModel.Restaurants[0].Rounds[^1].StaticData.Id;
         Client.ReadStorage();
         Client.WorldModel.UpdateFromStorage();
+    }
+
+    /// <summary>The player has just the keys that open the second restaurant.</summary>
+    private static void FindLastKey()
+    {
+        var next = Client.WorldModel!.Restaurants[1];
+        (KeyModel.KeyCount, KeyModel.TotalKeyCount) = (next.Rounds[0].KeysCost, next.AllKeysRecord);
     }
 
     [Fact]
@@ -177,8 +184,7 @@ public sealed class LevelWindowTests : HomeTest
     public void The_last_box_of_a_restaurant_opens_the_next_one()
     {
         ReachLastBox();
-        KeyModel.KeyCount = 2;
-        KeyModel.TotalKeyCount = 10;
+        FindLastKey();
         Play($"tap UIDecorationMain/PlayButton\n{Window}");
         Assert.True(List[^1].Get<LevelCellController>()!.CanKeyBoxOpen);
         List[^1].Get<LevelCellController>()!.OnClick();
@@ -202,7 +208,7 @@ public sealed class LevelWindowTests : HomeTest
     public void With_the_last_key_the_way_on_leads_to_the_box_of_the_next_restaurant()
     {
         ReachLastBox();
-        (KeyModel.KeyCount, KeyModel.TotalKeyCount) = (2, 10);
+        FindLastKey();
         foreach (var level in Client.WorldModel!.LevelsOf(1).Skip(2).SelectMany(static cell => cell.SubLevels))
             Client.DebugFinishLevel(level.LevelId);
         Client.WorldModel.UpdateFromStorage();
@@ -227,8 +233,9 @@ public sealed class LevelWindowTests : HomeTest
     [Fact]
     public void Behind_the_last_level_of_a_town_waits_the_next_town()
     {
-        Play($"reach 3301\nkeys 30\ntap UIDecorationMain/PlayButton\n{Window}");
-        Assert.Equal("30/30", Counter);
+        var keys = Client.WorldModel!.KeysProduced;
+        Play($"reach 3301\nkeys {keys}\ntap UIDecorationMain/PlayButton\n{Window}");
+        Assert.Equal($"{keys}/{keys}", Counter);
         List[^1].Get<LevelCellController>()!.OnClick();
         Play("""
             until UINewWorld/Root/UnlockButton
