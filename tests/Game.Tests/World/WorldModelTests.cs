@@ -88,6 +88,13 @@ public sealed class WorldModelTests : GameTest
     }
 
     [Fact]
+    public void A_cell_that_was_added_behind_the_player_is_open()
+    {
+        Client.FinishLevel(1021);
+        Assert.Equal((LevelState.Normal, KeyState.Normal, 1011), Of(World.Levels[0]));
+    }
+
+    [Fact]
     public void A_round_opens_for_exactly_its_keys()
     {
         Client.FinishLevel(1021);

@@ -99,7 +99,7 @@ public sealed class LevelModel
         var stars = SubLevels.TakeWhile(level => CommonUtils.IsPassedLevel(level.LevelId)).Count();
         if (stars == 0)
         {
-            var isReached = IsCurrent() || CommonUtils.HasLevelResult(SubLevels[0].LevelId);
+            var isReached = IsReached() || CommonUtils.HasLevelResult(SubLevels[0].LevelId);
             Set(0, isReached ? LevelState.Normal : LevelState.Locked, isReached ? KeyState.Normal : KeyState.Hide);
             return;
         }
@@ -112,11 +112,12 @@ public sealed class LevelModel
         KeyState = KeyState.Get;
     }
 
-    private bool IsCurrent()
+    /// <summary>The player works on the cell, or on one behind it: cells are also added to kitchens that players know.</summary>
+    private bool IsReached()
     {
         var client = Manager<ClientMgr>.Instance;
         var current = _round is { StaticData: { IsFs: true, MapId: var mapId } } ? client.GetFSCurrentLevelIdByMapId(mapId) : client.MainCurrentLevelId;
-        return SubLevels[0].LevelId == current;
+        return SubLevels[0].LevelId <= current;
     }
 
     private void Set(int subLevel, LevelState levelState, KeyState keyState)
