@@ -1,5 +1,6 @@
 using Quillo.Game.Offers.Starter;
 using Quillo.Game.Store;
+using Quillo.Game.Store.Payments;
 using Quillo.Game.Tests.Net;
 using Quillo.Game.UI.Windows;
 
@@ -31,6 +32,28 @@ public sealed class PackRewardTests : ServerTest, IDisposable
         game.Until(() => game.Worth > before);
         game.Step();
         Assert.Equal(product == EnergyPack, game.Get<UIManager>().GetOpenedWindowByPath<UIWindow>("Common/CommonGetReward") is { IsOpen: true });
+    }
+
+    /// <summary>On another computer, say, whose payment arrives later.</summary>
+    [Theory]
+    [InlineData(39, 480)]
+    [InlineData(42, 700)]
+    public void What_can_be_had_only_once_brings_gems_when_it_is_paid_twice(int product, int gems)
+    {
+        using var game = new StoreGame(new(Server.Address.TrimEnd('/'), Secret), _folder.FullName, new StepRecord());
+        game.BeginOffers();
+        Buy();
+        game.TakeAll();
+        Assert.Equal(gems, Buy());
+        Assert.True(game.Get<UIManager>().GetOpenedWindowByPath<UIWindow>("Common/shopPurchase") is { IsOpen: true });
+
+        int Buy()
+        {
+            var before = game.Worth;
+            game.Get<StoreUIModel>().Purchase(product);
+            game.Until(() => game.Worth > before && !game.Get<IAPManager>().HasUnfulfilled);
+            return game.Worth - before;
+        }
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using Quillo.Game.Analytics;
 using Quillo.Game.Calendar;
+using Quillo.Game.Data.Common.Bonus;
 using Quillo.Game.Data.Common.Progress;
 using Quillo.Game.Data.Common.Store;
 using Quillo.Game.Home.Buttons;
@@ -125,13 +126,27 @@ public sealed class WeeklyBundleActivityModel()
         Data1 = $"{GetActivityLeftTime()}",
     });
 
-    /// <summary>It waits until the server has said which round runs: the eggs are kept with that.</summary>
+    /// <summary>
+    /// It waits until the server has said which round runs: the eggs are kept with that. Whoever has them already, and has paid on
+    /// another device, too, gets the gems of all seven.
+    /// </summary>
     /// <inheritdoc/>
-    public PaidPack? Find(ShopConfig product, string promise) => Offer?.ShopId == product.Id && StorageKey.Length > 0 ? new PaidPack([]) : null;
+    public PaidPack? Find(ShopConfig product, string promise)
+    {
+        if (Offer?.ShopId != product.Id || StorageKey.Length == 0)
+            return null;
+        return new PaidPack(IsBought ? [(RewardIds.Gems, Table.RewardsConfig.Sum(static row => row.Gems))] : []);
+    }
 
     /// <inheritdoc/>
     public void OnDelivered(ShopConfig product, PaidPack pack)
     {
+        if (pack.Rewards is [var (_, worth)])
+        {
+            shopPurchaseController.Serve(product, worth);
+            return;
+        }
+
         Save.BoughtTime = Clock.ServerNow;
         var gems = OpenLateEggs();
         if (gems == 0)

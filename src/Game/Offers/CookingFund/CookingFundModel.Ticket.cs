@@ -1,8 +1,11 @@
 using Quillo.Game.Analytics;
+using Quillo.Game.Data.Common;
+using Quillo.Game.Data.Common.Bonus;
 using Quillo.Game.Data.Common.Store;
 using Quillo.Game.Data.Languages;
 using Quillo.Game.Store;
 using Quillo.Game.Store.Packs;
+using Quillo.Game.Store.Purchased;
 using Quillo.Game.Store.Window;
 using Quillo.Game.UI.Common;
 using Quillo.Game.UI.Notices;
@@ -58,14 +61,25 @@ public sealed partial class CookingFundModel : IPackSeller
     public void TellTicketIsGone(Action? next = null) =>
         CookingFundMainUIController.Tell(IsCanClaim ? "&key.UI_Cooking_Fund_Countdown_Tips_text" : "&key.UI_Cooking_Fund_Ended_Tips_text", next);
 
+    /// <summary>Whoever has the ticket already, and has paid on another device, too, gets gems of the same worth.</summary>
     /// <inheritdoc/>
-    public PaidPack? Find(ShopConfig product, string promise) =>
-        Tables.TabConfigs.Any(tab => tab.ShopItemId == product.Id) ? new PaidPack([]) : null;
+    public PaidPack? Find(ShopConfig product, string promise)
+    {
+        if (Tables.TabConfigs.FirstOrDefault(tab => tab.ShopItemId == product.Id) is not { } tab)
+            return null;
+        return new PaidPack(IsHaveTicket(tab.BindCookingId) ? [(RewardIds.Gems, GemsWorth(product))] : []);
+    }
 
     /// <summary>All golden rewards of stages that are open already can be taken at once.</summary>
     /// <inheritdoc/>
     public void OnDelivered(ShopConfig product, PaidPack pack)
     {
+        if (pack.Rewards is [var (_, worth)])
+        {
+            shopPurchaseController.Serve(product, worth);
+            return;
+        }
+
         var tab = Tables.TabConfigs.First(tab => tab.ShopItemId == product.Id);
         Save.CookingFundTickets[KeyOf(tab.BindCookingId)] = true;
         RefreshRedPoint();
@@ -77,6 +91,15 @@ public sealed partial class CookingFundModel : IPackSeller
             DescString = Texts.Get("&key.UI_Cooking_Fund_Gold_Tickets_Purchased_Tips", Texts.Get(tab.GoldName)),
             HasCloseButton = false,
         });
+    }
+
+    /// <summary>The gems that the same money buys: no pack of them has the ticket's price, so the nearest one tells.</summary>
+    private static int GemsWorth(ShopConfig ticket)
+    {
+        var pack = Manager<GameConfigManager>.Instance.ShopConfigs
+            .Where(static row => row.ProductType == ProductKind.Gems)
+            .MinBy(row => Math.Abs(row.Price - ticket.Price))!;
+        return (int)MathF.Ceiling(pack.Amount * ticket.Price / pack.Price);
     }
 
     /// <summary>The golden rewards whose stages are open.</summary>
