@@ -63,6 +63,15 @@ public sealed class PackEventTests : HomeTest
     }
 
     [Fact]
+    public void What_was_paid_in_an_earlier_run_comes_without_the_offer()
+    {
+        EventRounds.Tell("FiveOffers");
+        Deliver(Express, Express.Packs[0]);
+        Play("until UIPublicRewardBest/BtnGroup/ConfirmButton 300\nwait 60\ntap UIPublicRewardBest/BtnGroup/ConfirmButton\ngone UIPublicRewardBest\nwait 60");
+        Assert.Null(Windows.FindWindow<FiveOffersMainUIController>("FiveOffers"));
+    }
+
+    [Fact]
     public void A_sixth_pack_waits_until_a_wagon_is_empty()
     {
         const string packs = "\"rewardsconfig\":[";

@@ -90,7 +90,7 @@ public abstract class PackEventModel(
 
     /// <summary>
     /// Whoever has paid gets the pack, also one too many. It counts in the round in which it was sold, whichever runs now. Then
-    /// the offer shows again.
+    /// the offer shows again to whoever has bought there, but not when the payment comes from an earlier run of the game.
     /// </summary>
     /// <inheritdoc/>
     public void OnDelivered(ShopConfig product, PaidPack pack)
@@ -105,9 +105,9 @@ public abstract class PackEventModel(
                 OnBought(id);
         }
 
-        var closed = Opened?.Closed;
+        Action? next = Opened is { Closed: var closed } ? () => ShowAgain(closed) : null;
         var rewards = pack.Rewards.Select(static reward => new FlyAnimationData(reward.RewardId, reward.Count)).ToList();
-        UIPublicRewardController.Show(new RewardWindowData(RewardViewType.Best, rewards), () => ShowAgain(closed), disableShowRV: true);
+        UIPublicRewardController.Show(new RewardWindowData(RewardViewType.Best, rewards), next, disableShowRV: true);
     }
 
     /// <inheritdoc/>
