@@ -104,6 +104,23 @@ public sealed class PiggyBankTests : HomeTest
         Play("until shopPurchase\nwait 60\nkey Escape\ngone shopPurchase");
     }
 
+    /// <summary>He was let go since, or another computer has brought its own; or more levels were won.</summary>
+    [Theory]
+    [InlineData("a", 130, 250)]
+    [InlineData("a", 270, 270)]
+    [InlineData("b", 130, 250)]
+    [InlineData("b", 270, 270)]
+    public void A_late_payment_brings_no_less_than_was_in_him(string round, int left, int expected)
+    {
+        EventRounds.Tell("PiggyBank");
+        Piggy.Data.DiamondData = 250;
+        var product = Piggy.Bank.GetShopConfig();
+        var promise = Piggy.Find(product, "")!.Write();
+        Piggy.Data.DiamondData = left;
+        EventRounds.Tell("PiggyBank", round);
+        Assert.Equal([(101, expected)], Piggy.Find(product, promise)!.Rewards);
+    }
+
     /// <summary>"Later" means another day.</summary>
     [Fact]
     public void Whoever_has_tapped_him_today_has_heard_of_him()

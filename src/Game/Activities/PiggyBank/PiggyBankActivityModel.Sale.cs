@@ -27,7 +27,10 @@ public sealed partial class PiggyBankActivityModel : IPackSeller
         Manager<StoreUIModel>.Instance.Purchase(product.Id, context, promise: Serve(Bank).Write());
     }
 
-    /// <summary>A payment may arrive when its round is over. Then it brings what was in the bank, and leaves that of the next round alone.</summary>
+    /// <summary>
+    /// A payment may arrive when its round is over. Then it brings what was in the bank, and leaves that of the next round alone. It
+    /// never brings less than there was when the player paid: the bank may have begun anew since, or come from another device.
+    /// </summary>
     /// <inheritdoc/>
     public PaidPack? Find(ShopConfig product, string promise)
     {
@@ -35,9 +38,13 @@ public sealed partial class PiggyBankActivityModel : IPackSeller
         var events = Manager<ActivityModel>.Instance;
         if (Told is null && !events.HasList)
             return null;
-        if (PaidPack.Read(promise, window: "") is { } promised && !IsOfThisRound(promised))
-            return promised;
-        return FindSold(product.Id) is { } bank && events.IsActivityResourcesDownloaded(ActivityId) ? Serve(bank) : null;
+        var promised = PaidPack.Read(promise, window: "");
+        if (promised is not null && !IsOfThisRound(promised))
+            return AtLeast(promised, CountLeft(promised));
+        if (FindSold(product.Id) is not { } bank || !events.IsActivityResourcesDownloaded(ActivityId))
+            return null;
+        var pack = Serve(bank);
+        return promised is null ? pack : AtLeast(pack, promised.Rewards[0].Count);
     }
 
     /// <summary>The next bank takes the place of the one that breaks now.</summary>
@@ -62,6 +69,14 @@ public sealed partial class PiggyBankActivityModel : IPackSeller
         var held = GetOneData(bank).DiamondData;
         return new PaidPack([(RewardIds.Gems, held >= bank.RewardDown ? held : bank.RewardUp)], OfferId: NameOf(bank.Id));
     }
+
+    private static PaidPack AtLeast(PaidPack pack, int gems) =>
+        pack.Rewards[0].Count >= gems ? pack : pack with { Rewards = [(RewardIds.Gems, gems)] };
+
+    /// <summary>The gems that a bank had at the end of its round: some may have dropped into it after the player had paid.</summary>
+    private int CountLeft(PaidPack pack) => pack.OfferId.Split('/') is [var round, var bank]
+        && Rounds.TryGetValue(StorageKeyOf(round), out var save)
+        && save.AllPiggyBankData.TryGetValue(bank, out var data) ? data.DiamondData : 0;
 
     /// <summary>Each round has the same banks.</summary>
     private string NameOf(string bankId) => $"{ActivityId}/{bankId}";
