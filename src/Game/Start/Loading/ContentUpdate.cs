@@ -51,10 +51,10 @@ public sealed class ContentUpdate
 
     public IEnumerator<Wait?> Run()
     {
-        if (_package.IsFirstInstall())
-            _versions.StartProtect();
         if (_package.IsNeedPatchVersionAfterOverLayInstall())
         {
+            if (_package.IsFirstInstall())
+                _versions.StartProtect();
             _package.PatchVersionAfterOverLayInstall();
 
             // The game had to read some texts before, for its first picture.

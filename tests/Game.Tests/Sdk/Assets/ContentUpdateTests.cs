@@ -56,6 +56,7 @@ public sealed class ContentUpdateTests : InstalledGame
         Build("v2", a: "a2").Publish(Folder("server"));
         Run(new ContentUpdate().Run());
         Assert.Equal("a1", Resources.LoadResource<string>("UI/A/text"));
+        Assert.Contains("only Version.txt exist.", File.ReadAllText(Path.Combine(Bundles, "PatchLog.txt")), StringComparison.Ordinal);
 
         Start();
         Run(new ContentUpdate().Run());
