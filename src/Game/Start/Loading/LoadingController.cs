@@ -217,6 +217,9 @@ public sealed class LoadingController : Behaviour, IUpdate
         {
             DescString = "&key.UI_update_app_desc_text",
             HasCloseButton = false,
+
+            // It leads to a web page, and the key to none.
+            IsLockSystemBack = true,
             OKCallback = static () =>
             {
                 Global.OpenAppStore();

@@ -36,12 +36,13 @@ public class NoticeController : UIWindowController
         ReloadUi();
     }
 
-    /// <summary>The player can only leave the notice by a button that it has: the key stands for "no".</summary>
+    /// <summary>The key stands for "no", or for the only answer that there is.</summary>
     public override bool OnBack()
     {
-        if (!Data.HasCancelButton && !Data.HasCloseButton)
-            return true;
-        Close(Data.HasCancelButton ? Data.CancelCallback : null);
+        if (Data.HasCancelButton || Data.HasCloseButton)
+            Close(Data.HasCancelButton ? Data.CancelCallback : null);
+        else if (!Data.IsLockSystemBack)
+            Close(Data.OKCallback);
         return true;
     }
 

@@ -38,7 +38,7 @@ public sealed record NoticeUIData
     /// <summary>Closes at once instead of popping away.</summary>
     public bool NoTweenClose { get; init; }
 
-    /// <summary>The main windows ignore the back key while the notice is there.</summary>
+    /// <summary>The main windows ignore the back key while the notice is there, and so does its only button.</summary>
     public bool IsLockSystemBack { get; init; }
 
     /// <summary>Lies above all windows.</summary>

@@ -116,20 +116,21 @@ public sealed class NoticeTests : HomeTest
     }
 
     [Theory]
-    [InlineData(true, false)]
-    [InlineData(false, true)]
-    public void The_back_key_closes_only_what_the_player_may_close(bool hasCloseButton, bool staysOpen)
+    [InlineData(true, false, "closed")]
+    [InlineData(false, false, "ok closed")]
+    [InlineData(false, true, "")]
+    public void The_back_key_gives_the_only_answer_unless_it_is_locked(bool hasCloseButton, bool isLocked, string answer)
     {
-        Open(new NoticeUIData { HasCloseButton = hasCloseButton });
+        Open(new NoticeUIData { HasCloseButton = hasCloseButton, IsLockSystemBack = isLocked, OKCallback = () => _said.Add("ok") });
         Assert.True(Windows.Back());
         Host.Run(20);
-        Assert.Equal(staysOpen, Notice is not null);
-        Assert.Equal(staysOpen ? [] : ["closed"], _said);
+        Assert.Equal(isLocked, Notice is not null);
+        Assert.Equal(answer, string.Join(' ', _said));
 
-        UIMsgBoxController.Popup(new PopupInfo { CanBackClose = hasCloseButton });
+        UIMsgBoxController.Popup(new PopupInfo { CanBackClose = !isLocked });
         Assert.True(Windows.Back());
         Host.Step();
-        Assert.Equal(staysOpen, Windows.GetOpenedWindow<UIMsgBoxController>() is not null);
+        Assert.Equal(isLocked, Windows.GetOpenedWindow<UIMsgBoxController>() is not null);
     }
 
     [Fact]
