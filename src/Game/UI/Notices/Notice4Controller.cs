@@ -26,6 +26,13 @@ public sealed class Notice4Controller : UIWindowController
             GetItem<Image>(Panel + "/coin")!.Sprite = icon;
     }
 
+    /// <summary>The key takes it, as it does wherever rewards show.</summary>
+    public override bool OnBack()
+    {
+        Confirm();
+        return true;
+    }
+
     protected override void PrivateAwake()
     {
         GetItem(Panel + "/close")?.SetActive(false);

@@ -134,6 +134,16 @@ public sealed class NoticeTests : HomeTest
     }
 
     [Fact]
+    public void The_back_key_takes_what_a_notice_hands_over()
+    {
+        var notice = Windows.OpenCookingWindow("Common/Notice4", UIWindowType.PopupTip) as Notice4Controller;
+        notice!.SetData(icon: null, itemNum: 3, "Cupcakes", () => _said.Add("taken"));
+        Play(EscapeTwice);
+        Assert.Equal(["taken"], _said);
+        Assert.Empty(Windows.Stack);
+    }
+
+    [Fact]
     public void A_notice_without_motion_is_gone_in_the_frame_of_the_tap()
     {
         Open(new NoticeUIData { NoTweenClose = true });
