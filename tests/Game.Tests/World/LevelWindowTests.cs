@@ -17,6 +17,7 @@ using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Game.States;
 using Quillo.Game.Systems;
 using Quillo.Game.Tests.UI;
+using Quillo.Game.Wallets;
 using Quillo.Game.World;
 using Quillo.Game.World.Restaurants;
 
@@ -178,6 +179,30 @@ public sealed class LevelWindowTests : HomeTest
         Play($"endless-energy 0\nset 1003 3\ntap {Start}/PlayButton\nuntil GameUI");
         Assert.Equal([BoostTypeEnum.E_DoubleProfit, BoostTypeEnum.E_SupperCook], Main.Game.GetTinyGame().LvCollection!.BoostIds);
         Assert.Contains(Manager<GameEventLog>.Instance.Events, static sent => sent is { Type: GameEventType.GAME_EVENT_LEVEL_ENTRY_PLAY, Data1: "1101" });
+    }
+
+    /// <summary>Nor while it is still flying to its counter.</summary>
+    [Fact]
+    public void Nobody_is_sold_energy_that_has_become_endless()
+    {
+        Play("""
+            reach 1101
+            set 1003 0
+            open Common/BuyEnergy
+            until BuyEnergy/btn3Button
+            endless-energy 60
+            gone BuyEnergy/btn3Button
+            endless-energy 0
+            until EnergyBackground/TopEnergyBT
+            paid 37
+            until CommonGetReward/Button
+            wait 60
+            key Escape
+            gone CommonGetReward/Button
+            wait 2
+            """);
+        Assert.True(Manager<EnergyModel>.Instance.UnlimitedDelayShowTime > 0);
+        Assert.Null(new ObjectFinder(Stage).FindShown("EnergyBackground/TopEnergyBT"));
     }
 
     [Fact]

@@ -46,6 +46,9 @@ public sealed class BuyEnergyController : UIWindowController, IUpdate
 
     public void Update()
     {
+        // Endless energy has come, such as in a pack from the store: nothing here would help any more.
+        if (Energy.IsEnergyUnlimited && Manager<UIManager>.Instance.IsInReach(Object))
+            OnBack();
         var isFull = Energy.IsEnergyFull;
         var left = isFull ? 0 : Energy.LeftAutoAddEnergyTime;
         GetItem<ProgressBar>(Panel + "/Jar")!.Value = JarNeck * Math.Min(1, (float)Energy.EnergyNumber / Energy.MaxEnergy);

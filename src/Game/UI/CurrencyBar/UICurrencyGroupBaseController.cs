@@ -76,7 +76,7 @@ public abstract class UICurrencyGroupBaseController : UIWindowController, IUpdat
         GetItem(DiamondPart + "/TopDiamondsBT")!.SetActive(canRefill);
         var unlimited = Energy.EnergyUnlimitedLeftShowTime;
         GetItem(EnergyPart + "/Infinite")!.SetActive(unlimited > 0);
-        GetItem(EnergyPart + "/TopEnergyBT")!.SetActive(canRefill && unlimited <= 0);
+        GetItem(EnergyPart + "/TopEnergyBT")!.SetActive(canRefill && !Energy.IsEnergyUnlimited);
 
         // A count without a clock, the time left of unlimited energy, or the time until the next refill.
         var count = unlimited > 0 ? 0 : Manager<RewardCounters>.Instance.Shown(EnergyReward) - _energyToCome;
