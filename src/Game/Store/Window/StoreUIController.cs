@@ -123,7 +123,7 @@ public sealed class StoreUIController : UIWindowController
     protected override void OnOpenWindow()
     {
         StoreWallet.Show();
-        LoadItems();
+        LoadItems(isOpening: true);
         FreeBoostGuide.PointAtTab(GetItem(Panel + "BoostButton")!, isElsewhere: () => TabType != StoreType.Boost);
     }
 
@@ -177,7 +177,7 @@ public sealed class StoreUIController : UIWindowController
         LoadItems();
     }
 
-    private void LoadItems()
+    private void LoadItems(bool isOpening = false)
     {
         foreach (var (type, button) in Tabs)
         {
@@ -196,7 +196,7 @@ public sealed class StoreUIController : UIWindowController
         switch (TabType)
         {
             case StoreType.Boost:
-                LoadBoosts();
+                LoadBoosts(isOpening);
                 break;
             case StoreType.Purchase:
                 LoadGems();
@@ -207,7 +207,7 @@ public sealed class StoreUIController : UIWindowController
         }
     }
 
-    private void LoadBoosts()
+    private void LoadBoosts(bool isOpening)
     {
         ShowShelves("BoostShelf", columns: 5, new Vector2(206, 242));
         foreach (var boost in Manager<GameConfigManager>.Instance.BoostConfigs.Where(static row => row.CanBuy == 1).OrderBy(static row => row.Order))
@@ -216,7 +216,7 @@ public sealed class StoreUIController : UIWindowController
             CommonUtils.ScrollVertically2Cell(ScrollView1, wanted.Object);
         _boostTypeEnumOnEnter = BoostTypeEnum.E_None;
         if (_cells.Cast<StoreBoostItemController>().FirstOrDefault(static cell => cell.BoostId == (int)BoostTypeEnum.E_SupperCook) is { } gift)
-            FreeBoostGuide.PointAtGift(gift.Object);
+            FreeBoostGuide.PointAtGift(gift.Object, isOpening);
     }
 
     /// <summary>Whoever sees the sales here is not told of them at home.</summary>
