@@ -88,7 +88,7 @@ public sealed class MailController : UIWindowController
     private void ShowRemainingTime()
     {
         var left = (long)_mail.Expire - Clock.ServerNow;
-        GetItem(Letter + "/Sheet/RemainingTime")!.SetActive(left > 0);
+        GetItem(Letter + "/Sheet/RemainingTime")!.SetActive(left > 0 && !_isTaken);
         GetItem<Label>(Letter + "/Sheet/RemainingTime/Text")!.Text =
             Texts.Get("&key.UI_mail_keeps", CommonUtils.FormatLongToTimeStr(left));
     }
