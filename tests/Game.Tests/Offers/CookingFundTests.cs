@@ -69,6 +69,30 @@ public sealed class CookingFundTests : HomeTest
     }
 
     [Fact]
+    public void Whoever_lacks_gems_for_spoons_finds_them_again_behind_the_store()
+    {
+        Play("reach 1061");
+        Fund.OnDelivered(Manager<GameConfigManager>.Instance.GetShopConfig(Diner.ShopItemId), new([]));
+        Play("""
+            set 1002 0
+            until Notice/notice/ButtonObject/RetryButton
+            wait 30
+            tap Notice/notice/ButtonObject/RetryButton
+            gone Notice/notice
+            open CookingFund/CookingFundMainUI own
+            wait 60
+            tap PurchaseStuff/BuyExp
+            wait 40
+            tap Packs/Pack1/BuyButton
+            until StoreUI/close
+            wait 45
+            tap StoreUI/close
+            gone StoreUI
+            until ExpPurchaseContent/Root 1
+            """);
+    }
+
+    [Fact]
     public void In_the_last_days_a_ticket_is_sold_only_when_it_opens_something()
     {
         Assert.True(Fund.IsTicketSold(Diner));
