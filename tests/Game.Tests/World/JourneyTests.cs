@@ -6,6 +6,7 @@ using Quillo.Game.Data.Rows;
 using Quillo.Game.Home;
 using Quillo.Game.Level.Host;
 using Quillo.Game.Level.Windows;
+using Quillo.Game.Lobby.Map;
 using Quillo.Game.Sounds;
 using Quillo.Game.States;
 using Quillo.Game.Systems;
@@ -160,6 +161,22 @@ public sealed class JourneyTests : HomeTest
             until UIDecorationMain/PlayButton 600
             """);
         Assert.True(Main.Game.IsInHome());
+    }
+
+    [Fact]
+    public void The_title_and_the_arrows_follow_whoever_drags_the_street()
+    {
+        Play("""
+            open GameLevelSelectionMain
+            until UI_Interactive/Next 600
+            wait 40
+            """);
+        var title = Windows.GetOpenedWindow<GameLevelSelectionMainController>()!.Object.Find("UI_Interactive/Top/TitleBoard/MapName")!.Get<Label>()!;
+        var cottage = title.Text;
+        Play("tap UI_Interactive/Next\nwait 40");
+        Assert.NotEqual(cottage, title.Text);
+        Play("drag 100 300 1200 300\nwait 60\nuntil UI_Interactive/Next 1");
+        Assert.Equal(cottage, title.Text);
     }
 
     [Fact]

@@ -39,6 +39,7 @@ public sealed class GameLevelSelectionMainController : UIWindowController
     private int _oldRoom;
     private int _preRoom;
     private int _page;
+    private double _turnEnd;
     private IReadOnlyList<TableChapter> _chapters = [];
     private IReadOnlyList<(SceneObject Place, string Name)> _pages = [];
     private FoodStreetMap _foodStreet = null!;
@@ -90,7 +91,7 @@ public sealed class GameLevelSelectionMainController : UIWindowController
         BindEvent("UI_Interactive/Previous", _ => Turn(-1));
         BindEvent(Houses + "Gate", _ => GetItem<Toggle>(Switch + "/Restaurant")!.IsOn = true);
         BindValueChange(Switch + "/Restaurant", ShowFoodStreet);
-        GetItem<ScrollView>("Street")!.Scrolled += () => SetShowEnter(CurrentRoomView is not null);
+        GetItem<ScrollView>("Street")!.Scrolled += FollowStreet;
     }
 
     protected override void OnEnabled() => Stage.Screen.Resized += FillWindow;
@@ -227,10 +228,26 @@ public sealed class GameLevelSelectionMainController : UIWindowController
 
     private void GoToPage(int page, float seconds)
     {
-        _page = page;
+        _turnEnd = Stage.Time.Now + seconds;
         GetItem<ScrollView>("Street")!.ScrollTo(_pages[page].Place, seconds);
+        ShowPage(page);
+    }
+
+    private void ShowPage(int page)
+    {
+        _page = page;
         GetItem<Label>(Title)!.Text = _pages[page].Name;
         ShowArrows();
+    }
+
+    /// <summary>Whoever drags the street reads above it where they are. An arrow tells it at once, before the street is there.</summary>
+    private void FollowStreet()
+    {
+        SetShowEnter(CurrentRoomView is not null);
+        var middle = Object.Transform.Middle.X;
+        var page = Enumerable.Range(0, _pages.Count).MinBy(page => MathF.Abs(_pages[page].Place.Transform.Middle.X - middle));
+        if (page != _page && Stage.Time.Now > _turnEnd)
+            ShowPage(page);
     }
 
     private void ShowArrows()
