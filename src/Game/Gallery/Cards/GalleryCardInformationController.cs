@@ -217,8 +217,9 @@ public sealed class GalleryCardInformationController : UIWindowController, IUpda
 
     private void Share()
     {
-        QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_SHARE_CARD, $"{_parm.Cfg.CardId}", "album");
-        Manager<ShareModel>.Instance.ShareGalleryCard(_parm.Cfg.CardId, _parm.Cfg.GetNormalSprite());
+        var card = _parm.Cfg;
+        QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_SHARE_CARD, $"{card.CardId}", "album");
+        Close(() => Manager<ShareModel>.Instance.ShareGalleryCard(card.CardId, card.GetNormalSprite()));
     }
 
     /// <summary>Cards of a restaurant come when it is open.</summary>
