@@ -87,11 +87,51 @@ public sealed class NewcomerTests : WholeGameTest
             until CleanButton/PlaceBg/Hand
             tap DiamondBackground/TopDiamondsBT
             tap TopUI/IntegrationButton
+            tap MsgUI/BtnQuilloMapList
+            tap MsgUI/FS_BtnSteakRestaurant
+            tap MsgUI/BtnRoomList
             wait 10
             gone LevelProperty
             gone Store
             gone IntegrationUI
+            gone QuilloRestaurantList
+            gone FS_PopUp
             set 1001 0
+            tap UIDecorationMain/PlayButton
+            until LevelProperty
+            """);
+    }
+
+    [Fact]
+    public void All_ways_are_there_before_the_first_win_and_lead_back()
+    {
+        ComeHomeWithoutGuides();
+        Play("""
+            wait 70
+            tap EnergyBackground/TopEnergyBT
+            until Notice
+            wait 60
+            key Escape
+            gone Notice
+            wait 30
+            tap MsgUI/BtnQuilloMapList
+            until QuilloRestaurantList
+            wait 60
+            key Escape
+            gone QuilloRestaurantList
+            wait 30
+            tap MsgUI/FS_BtnSteakRestaurant
+            until FS_PopUp
+            wait 60
+            key Escape
+            gone FS_PopUp
+            wait 30
+            tap MsgUI/BtnRoomList
+            until GameLevelSelectionMain/BackButton
+            gone UITransitionToBrush
+            tap GameLevelSelectionMain/BackButton
+            until UIDecorationMain/PlayButton
+            gone UITransitionToBrush
             tap UIDecorationMain/PlayButton
             until LevelProperty
             """);

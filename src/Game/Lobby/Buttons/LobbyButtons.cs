@@ -10,7 +10,6 @@ using Quillo.Game.Gallery.Shop;
 using Quillo.Game.Home;
 using Quillo.Game.Home.Buttons;
 using Quillo.Game.Home.Guides;
-using Quillo.Game.Home.Rooms;
 using Quillo.Game.Lobby.Window;
 using Quillo.Game.Offers.CookingFund;
 using Quillo.Game.Offers.NewChef;
@@ -19,8 +18,6 @@ using Quillo.Game.Offers.SalePacks;
 using Quillo.Game.Offers.Starter;
 using Quillo.Game.Offers.Street;
 using Quillo.Game.Popups.Settings;
-using Quillo.Game.Sdk.Storage;
-using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Game.Social.Friends;
 using Quillo.Game.Social.Letters;
 using Quillo.Game.States;
@@ -65,9 +62,9 @@ public sealed class LobbyButtons
         new("RewardVideoButton", LobbyPlace.Yours, "LobbyAtlas/disc-film", OpenVideos) { Window = UITVRewardView.AssetPath4UIWindow, Text = "&key.UI_lobby_film", IsShown = AreVideosOpen },
         HourlyBonusButton.Make(),
         AchievementButton.Make(),
-        new("BtnQuilloMapList", LobbyPlace.Way, "LobbyAtlas/plate", QuilloRestaurantListController.Open) { Text = "&key.UI_lobby_kitchens", Color = "orange", IsShown = HasSecondKitchen },
-        new("BtnRoomList", LobbyPlace.Way, "LobbyAtlas/house", OpenMap) { Text = "&key.UI_lobby_rooms", IsShown = HasFinishedRoom },
-        new(Street, LobbyPlace.Way, "LobbyAtlas/gate", StreetWays.Enter) { Text = "&key.UI_street_title", Color = "night", IsShown = HomeStreet.IsKnown, SecondsLeft = StreetSecondsLeft, IsDouble = IsStreetOpen, PictureNow = HomeStreet.FindPicture },
+        new("BtnQuilloMapList", LobbyPlace.Way, "LobbyAtlas/plate", QuilloRestaurantListController.Open) { Text = "&key.UI_lobby_kitchens", Color = "orange" },
+        new("BtnRoomList", LobbyPlace.Way, "LobbyAtlas/house", OpenMap) { Text = "&key.UI_lobby_rooms" },
+        new(Street, LobbyPlace.Way, "LobbyAtlas/gate", StreetWays.Enter) { Text = "&key.UI_street_title", Color = "night", SecondsLeft = StreetSecondsLeft, IsDouble = IsStreetOpen, PictureNow = HomeStreet.FindPicture },
         new("FS_BtnExit", LobbyPlace.Way, "LobbyAtlas/house", StreetWays.Leave) { Text = "&key.UI_lobby_home", Homes = LobbyHomes.Street },
         new("FS_BtnMap", LobbyPlace.Way, "LobbyAtlas/gate", OpenMap) { Text = "&key.UI_lobby_street", Color = "night", Homes = LobbyHomes.Street },
         new("MailButton", LobbyPlace.Top, "UICommon/mail", OpenMail) { IsShown = HasUnreadMail, Waiting = CountMail },
@@ -116,10 +113,6 @@ public sealed class LobbyButtons
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_DAILY_ADS_TASK_ENTER_BUTTON, $"{RewardedVideoPositionEnum.E_TVReward}");
         Manager<UIManager>.Instance.OpenCookingWindow(UITVRewardView.AssetPath4UIWindow, UIWindowType.Normal);
     }
-
-    private static bool HasFinishedRoom() => Rooms.GetOpenedOrFinishedRoomCount(RoomType.Main) > 1;
-
-    private static bool HasSecondKitchen() => Manager<StorageManager>.Instance.GetStorage<StorageCook>().UpgradeData.MapUnlockOrder.Count > 1;
 
     private static bool IsStreetOpen() => Manager<FSModel>.Instance.IsFSOpenNow;
 

@@ -28,7 +28,7 @@ internal sealed class HomeStreet : UISceneObjectWrapper
     public HomeStreet(SceneObject window)
         : base(window) => BindButton(Sign, OnClickFSTime);
 
-    /// <summary>The first level that makes the street's button worth seeing is this many cells before the one that opens it.</summary>
+    /// <summary>The first level that makes the street's tab on the map worth seeing is this many cells before the one that opens it.</summary>
     private static int CellsOfAnticipation => 3;
 
     private static FSModel Street => Manager<FSModel>.Instance;

@@ -66,7 +66,7 @@ public sealed partial class UIDecorationMainController : UIWindowController, IHo
     /// <summary>The way to the restaurants, from which rewards of a level come.</summary>
     public SceneObject PlayButton => GetItem("PlayButton")!;
 
-    /// <summary>The way to the Food Street, once the player has heard of it.</summary>
+    /// <summary>The way to the Food Street; null when the player is there.</summary>
     public SceneObject? StreetButton => Object.Find("MsgUI/" + LobbyButtons.Street);
 
     /// <summary>One came flying in this visit.</summary>
@@ -289,11 +289,9 @@ public sealed partial class UIDecorationMainController : UIWindowController, IHo
         CookingDataUtils.OpenCookingStart(-1);
     }
 
-    /// <summary>In the first level, the player has only heard of coins.</summary>
     private void ShowCounters(bool show)
     {
-        var hasPlayed = show && Manager<ClientMgr>.Instance.MainMaxLevel > 0;
-        CurrencyUtils.Show(hasPlayed, show, hasPlayed);
+        CurrencyUtils.Show(show, show, show);
 
         // What was open before the home came lies below it, out of reach.
         if (CurrencyUtils.InsUi is { } bar && bar.CanvasOffset < CanvasOffset)

@@ -18,7 +18,7 @@ public interface IHomeWindow
     /// <summary>Nothing lies over the home, and the player is not busy with a place in it.</summary>
     bool IsInFront { get; }
 
-    /// <summary>The way to the Food Street, once the player has heard of it.</summary>
+    /// <summary>The way to the Food Street; null when the player is there.</summary>
     SceneObject? StreetButton { get; }
 
     /// <summary>Whether the buttons around the room answer now. When not, the broom waves: it comes first.</summary>
