@@ -136,17 +136,6 @@ public sealed class PiggyBankTests : HomeTest
     public void In_his_last_days_he_can_be_cracked_until_he_goes_home()
     {
         BeginLastDays();
-        Assert.True(SaysGoodbye());
-        Play("until PiggyBankLead\nwait 60");
-        Assert.Equal("&key.UI_piggybank_last_days", Said().Term);
-        Play("tap PiggyBankLead/Root\ngone PiggyBankLead");
-        Assert.False(SaysGoodbye());
-
-        // The clock was ahead, and is right again.
-        Play("clock -1800");
-        Assert.True(SaysGoodbye());
-        Play("until PiggyBankLead\nwait 60\ntap PiggyBankLead/Root\ngone PiggyBankLead");
-
         Piggy.OpenMain(isAuto: false);
         Play("wait 180");
         Assert.Equal("&key.UI_common_ended", new ObjectFinder(Stage).FindShown("PiggyBankMainUI/Root/Timer/Text")!.Get<Label>()!.Term);
@@ -198,27 +187,13 @@ public sealed class PiggyBankTests : HomeTest
         }
     }
 
-    [Fact]
-    public void One_who_is_not_full_enough_to_be_cracked_does_not_leave_without_a_word()
-    {
-        EventRounds.Tell("PiggyBank", rewards: 47);
-        Piggy.Data.DiamondData = Piggy.Bank.RewardDown - 1;
-        Play("clock +7200\nwait 60");
-        Assert.True(SaysGoodbye());
-        Assert.Equal("&key.UI_piggybank_finishtalk1", Said().Term);
-    }
-
     /// <summary>His round ends while he is full.</summary>
     private void BeginLastDays()
     {
         EventRounds.Tell("PiggyBank", rewards: 47);
         (Piggy.Data.OldManOpenState, Piggy.Data.DiamondData) = (true, Piggy.Bank.RewardUp);
-        Assert.False(SaysGoodbye());
         Play("clock +7200\nwait 60");
     }
-
-    /// <summary>What the player hears at home.</summary>
-    private static bool SaysGoodbye() => Piggy.Popups["CheckPiggyBankGoodbye"].TryOpen(static () => { }).IsOpened;
 
     private Label Said() => new ObjectFinder(Stage).FindShown("PiggyBankLead/Root/Dialog/DescriptionText")!.Get<Label>()!;
 

@@ -20,18 +20,16 @@ namespace Quillo.Game.Activities.PiggyBank;
 public sealed partial class PiggyBankActivityModel() : SavedEventModel<StorageCookPiggyBankActivity>("PiggyBank", OpsEventType.PiggyBank)
 {
     private const string MainWindow = "PiggyBankMainUI";
-    private const string Goodbye = "PiggyBankGoodbye";
 
     /// <summary>What the bank had before the last win, and what that has dropped into it; null for nothing.</summary>
     private (int Before, int Gems)? _dropped;
 
     /// <summary>A bank that can be cracked may still be cracked for some days.</summary>
-    public override bool IsActivityInReward => IsRoundOver && CanCrack;
+    public override bool IsActivityInReward => base.IsActivityInReward && Configs.All.Count > 0 && !Save.IsFinishAll && CanCrack;
 
     /// <inheritdoc/>
     public override IReadOnlyDictionary<string, PopMethod> Popups => field ??= new Dictionary<string, PopMethod>
     {
-        ["CheckPiggyBankGoodbye"] = new EventPopup(this, SayGoodbye),
         ["CheckAutoOpenPiggyBank"] = new EventOffer(this, CheckActivityNoticePop),
     };
 
@@ -57,9 +55,6 @@ public sealed partial class PiggyBankActivityModel() : SavedEventModel<StorageCo
     public bool IsFull => Data.DiamondData >= Bank.RewardUp;
 
     public bool CanCrack => GetRewardDiamondNumber() > 0;
-
-    /// <summary>The days have begun in which no gems come any more.</summary>
-    private bool IsRoundOver => base.IsActivityInReward && Configs.All.Count > 0 && !Save.IsFinishAll;
 
     private static PiggyBankActivityConfigManager Configs => Manager<PiggyBankActivityConfigManager>.Instance;
 
@@ -153,23 +148,12 @@ public sealed partial class PiggyBankActivityModel() : SavedEventModel<StorageCo
         if (Manager<UIManager>.Instance.FindWindow<PiggyBankLeadController>("PiggyBank") is { IsLeaving: false } || OpenWindow<PiggyBankLeadController>(window => window.Page = page) is not { } lead)
             return false;
         lead.Closed = closed;
-        if (page is not (PiggyBankLeadType.FirstOpen or PiggyBankLeadType.NewPiggyBank))
-            HomeNews.Remember(Goodbye);
         return true;
     }
 
     public void ReportBank(OpsEventAction action, bool isAuto = false) => Report(action, Bank.Id, $"{Data.DiamondData}", isAuto);
 
     protected override void ReadConfig(string json) => Configs.InitConfigs(json);
-
-    /// <summary>
-    /// He does not vanish with his gems without a word: once his round is over, the player hears that he waits to be cracked or let
-    /// go, or that he has gone home because he was not full enough for it.
-    /// </summary>
-    private bool SayGoodbye(Action? closed) => IsRoundOver
-        && Data.DiamondData > 0
-        && HomeNews.LastTold(Goodbye) < Clock.OnDevice(EndTime)
-        && OpenLead(CanCrack ? PiggyBankLeadType.LastDays : PiggyBankLeadType.EndActivity, closed);
 
     /// <summary>Which banks are open for the player is decided now, once.</summary>
     protected override StorageCookPiggyBankActivity BeginRound()

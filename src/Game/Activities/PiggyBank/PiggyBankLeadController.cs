@@ -35,7 +35,6 @@ public sealed class PiggyBankLeadController : EventWindow
         {
             PiggyBankLeadType.FirstOpen => "&key.UI_piggybank_talk1",
             PiggyBankLeadType.NewPiggyBank => "&key.UI_piggybank_talk3",
-            PiggyBankLeadType.LastDays => "&key.UI_piggybank_last_days",
             PiggyBankLeadType.EndWarning => "&key.UI_piggybank_finishtalk2",
             _ => "&key.UI_piggybank_finishtalk1",
         });

@@ -14,7 +14,4 @@ public enum PiggyBankLeadType
 
     /// <summary>He is gone.</summary>
     EndActivity,
-
-    /// <summary>No gems come any more, but he can still be cracked for a while.</summary>
-    LastDays,
 }
