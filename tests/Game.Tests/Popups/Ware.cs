@@ -35,13 +35,12 @@ internal sealed record Ware(string Window, Func<bool> IsSold, Func<bool> IsAtHom
         ProductKind.PiggyBank => [new("PiggyBank", static () => Manager<PiggyBankActivityModel>.Instance.IsActivityOpened)],
         ProductKind.GoldenTicket => [new(CookingFundMainUIController.Path, static () => Manager<CookingFundModel>.Instance.IsCanAddBaseScore)],
         ProductKind.LimitedPack => [new(PobingPackController.Path, static () => Manager<PobingManager>.Instance.LimitBuyPack.CanOpen)],
-        ProductKind.GrandPack => [new(BigPrizePackController.Path, static () => Manager<PobingManager>.Instance.ExclusivePack.CanOpen)],
         ProductKind.WeeklyEggs => [new("WeeklyBundle", static () => Manager<WeeklyBundleActivityModel>.Instance.IsActivityOpened)],
         ProductKind.FiveOffers => [new("FiveOffers", static () => Manager<FiveOffersActivityModel>.Instance.IsActivityOpened)],
         ProductKind.FoodFestival => [new("FoodFestival", static () => Manager<FoodFestivalActivityModel>.Instance.IsActivityOpened)],
 
-        // These have a shelf or a stall all the year, or are there whenever the player lacks what is in them.
-        ProductKind.GiftBag or ProductKind.GemsOnSale or ProductKind.StreetPack or ProductKind.EnergyPack or ProductKind.SecondChance => [],
+        // These have a shelf or a stall all the year, or are there whenever the player lacks what is in them. The elephant only passes by.
+        ProductKind.GrandPack or ProductKind.GiftBag or ProductKind.GemsOnSale or ProductKind.StreetPack or ProductKind.EnergyPack or ProductKind.SecondChance => [],
         _ => throw new ArgumentOutOfRangeException(nameof(product), product, "Where does the player find this kind of product?"),
     };
 

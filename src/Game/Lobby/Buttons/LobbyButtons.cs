@@ -56,7 +56,6 @@ public sealed class LobbyButtons
         new("PacksButton", LobbyPlace.Yours, "LobbyAtlas/disc-packs", GalleryEntry.OpenShop) { Window = "Gallery/GalleryFunctionsListPanel", Text = "&key.UI_album_packs", IsShown = new LevelGate(GalleryEntry.IsOpen).IsOpen, CanTake = GalleryEntry.IsAnythingFree },
         StarterPackModel.MakeButton(),
         PobingManager.MakeButton(),
-        PobingManager.MakeElephantButton(),
         SaleModel.MakeButton(),
         FSPackModel.MakeButton(),
         new("RewardVideoButton", LobbyPlace.Yours, "LobbyAtlas/disc-film", OpenVideos) { Window = UITVRewardView.AssetPath4UIWindow, Text = "&key.UI_lobby_film", IsShown = AreVideosOpen },

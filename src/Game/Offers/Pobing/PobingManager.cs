@@ -17,7 +17,7 @@ namespace Quillo.Game.Offers.Pobing;
 /// <summary>Two packs that are there for a few hours, for players who have never paid.</summary>
 public sealed class PobingManager : IPackSeller
 {
-    /// <summary>The exclusive pack comes with this return from a level on a day, or a later one if others had more to say then.</summary>
+    /// <summary>The exclusive pack comes with this return from a level on a day.</summary>
     private const int ReturnsBeforeExclusive = 2;
 
     public LimitBuyPack LimitBuyPack { get; } = new();
@@ -32,15 +32,6 @@ public sealed class PobingManager : IPackSeller
         Window = PobingPackController.Path,
         IsShown = static () => Manager<PobingManager>.Instance.LimitBuyPack.CanOpen,
         SecondsLeft = static () => Manager<PobingManager>.Instance.LimitBuyPack.SecondsLeft,
-    };
-
-    /// <summary>The elephant's own: he comes by himself only on an evening that has room for him, and there may be none.</summary>
-    public static LobbyButton MakeElephantButton() => new(
-        "BigPrizeButton", LobbyPlace.Offer, "LobbyAtlas/disc-elephant", static () => Manager<PobingManager>.Instance.OpenExclusivePack(onCloseOver: null))
-    {
-        Window = BigPrizePackController.Path,
-        IsShown = static () => Manager<PobingManager>.Instance.ExclusivePack.CanOpen,
-        SecondsLeft = static () => Manager<PobingManager>.Instance.ExclusivePack.SecondsLeft,
     };
 
     /// <summary>The small picture of a reward, or the one for large cells; null for an unknown reward.</summary>
@@ -83,9 +74,10 @@ public sealed class PobingManager : IPackSeller
     /// <summary>Offers the exclusive pack to players who come home from the second level of the day.</summary>
     public bool TryOpenExclusivePackUI(Action onCloseOver)
     {
-        if (Save.IsOpenedExclusive || Save.ExclusiveBackRoomCount < ReturnsBeforeExclusive || !ExclusivePack.CanOpen || !Main.Game.PreviousStateIsTinyGame())
+        if (Save.IsOpenedExclusive || Save.ExclusiveBackRoomCount != ReturnsBeforeExclusive || !ExclusivePack.CanOpen || !Main.Game.PreviousStateIsTinyGame())
             return false;
-        OpenExclusivePack(onCloseOver);
+        Save.IsOpenedExclusive = true;
+        Open(ExclusivePack, BigPrizePackController.Path, onCloseOver, isAuto: false);
         return true;
     }
 
@@ -103,13 +95,6 @@ public sealed class PobingManager : IPackSeller
             if (Manager<UIManager>.Instance.GetOpenedWindowByPath<PobingWindow>(path) is { } window && window.Pack == bought)
                 window.Close();
         }
-    }
-
-    /// <summary>Whoever has seen him today is not bothered again.</summary>
-    private void OpenExclusivePack(Action? onCloseOver)
-    {
-        Save.IsOpenedExclusive = true;
-        Open(ExclusivePack, BigPrizePackController.Path, onCloseOver, isAuto: false);
     }
 
     private static void Open(PobingBase pack, string path, Action? onCloseOver, bool isAuto)
