@@ -26,6 +26,8 @@ public sealed class WhoseKitchenTests : IAsyncLifetime
     /// <summary>What greets the player lies open then.</summary>
     private const string WayHome = "until UIDecorationMain/PlayButton 3000\nwait 90";
 
+    private const string WayToQuestion = "until Login/PlayButton\nwait 60\ntap Login/PlayButton\nuntil ChooseProgress/Choose/Panel/NewButton 3000";
+
     private const string ReadNotice = "until Notice/notice 3000\nwait 30\ntap notice/ButtonObject/RetryButton\ngone Notice/notice";
 
     private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("whose-kitchen");
@@ -204,6 +206,28 @@ public sealed class WhoseKitchenTests : IAsyncLifetime
         Reach("second", 2031);
         Close("second");
         Assert.Equal((2031, 0), (Restart("first"), _questions));
+    }
+
+    /// <summary>The server has what was played later by the clock, but not what was played last.</summary>
+    [Fact]
+    public void What_was_won_after_the_clock_was_set_back_is_not_lost()
+    {
+        Begin("first", 1031);
+        SignIn("first", "ada");
+        _games["first"].Play("clock 7200");
+        Reach("first", 1041);
+        _games["first"].WaitForUpload();
+        _games["first"].Play("clock -7200");
+        _server.Faults.IsOffline = true;
+        Reach("first", 2031);
+        Close("first");
+        _server.Faults.IsOffline = false;
+        SignIn("second", "ada");
+        Reach("second", 1051);
+        _games["second"].WaitForUpload();
+        Close("second");
+        StartAnew("first").Play(WayToQuestion);
+        Assert.Equal(2031, LevelOf("first"));
     }
 
     /// <summary>The disk took nothing, but the server did. "Play" waits for that, however fast it is tapped.</summary>

@@ -489,7 +489,7 @@ public sealed class StorageManager : IChangeCounter, IDisposable
             if (IsPlayed)
                 PlayedAt = common.UpdatedAt;
             _notedVersion = PlayedVersion;
-            common.Extensions[PlayedKey] = new PlayMark(common.UpdatedAt, _run).ToString();
+            common.Extensions[PlayedKey] = new PlayMark(common.UpdatedAt, _run, PlayedVersion).ToString();
         }
 
         _ignoresChanges = false;
