@@ -28,18 +28,29 @@ internal sealed class OpenClaims(string kind)
     }
 
     /// <summary>It is saved with all that the player gets in the same moment.</summary>
-    public void Replace(string id, string content) => Notes[_prefix + id] = content;
+    public void Replace(string id, string content)
+    {
+        Notes[_prefix + id] = content;
+        CountAsPlay(content);
+    }
 
-    /// <summary>
-    /// Whoever takes something gives it to the player now. Null when it was taken before. The server gives it only once, so a save
-    /// that has it would be missed, even if it came without a tap.
-    /// </summary>
+    /// <summary>Whoever takes something gives it to the player now. Null when it was taken before.</summary>
     public string? Take(string id)
     {
         if (Find(id) is not { } content)
             return null;
         Notes.Remove(_prefix + id);
-        Manager<StorageManager>.Instance.CountAllAsPlay();
+        CountAsPlay(content);
         return content;
+    }
+
+    /// <summary>
+    /// The server gives it only once, so a save that has it would be missed, even if it came without a tap. A claim without content
+    /// holds nothing yet.
+    /// </summary>
+    private static void CountAsPlay(string content)
+    {
+        if (content.Length > 0)
+            Manager<StorageManager>.Instance.CountAllAsPlay();
     }
 }

@@ -128,6 +128,23 @@ public sealed class TwoDevicesTests : ServerTest
         Assert.Equal(1, _questions);
     }
 
+    /// <summary>The player has not taken it yet. What the server has not given yet is asked for again.</summary>
+    [Theory]
+    [InlineData("gems", true)]
+    [InlineData("", false)]
+    public void A_present_that_came_here_without_a_tap_is_asked_about(string content, bool isAsked)
+    {
+        _home.Get<StorageManager>().IsPlayed = true;
+        PlayAtHome(level: 30);
+        PlayOnRoad(level: 31);
+        _home.Run(seconds: 2);
+        new OpenClaims("coupon").Keep("1", content);
+        bool? isSignedIn = null;
+        _home.Get<AccountManager>().LoginWithFacebook(SignIn(Ada), success => isSignedIn = success);
+        _home.Until(() => _home.Get<ProfileExchange>().InConflict || isSignedIn == true);
+        Assert.Equal(isAsked, _home.Get<ProfileExchange>().InConflict);
+    }
+
     /// <summary>The game was killed when the server had just stored its first copy.</summary>
     [Fact]
     public void Nobody_is_asked_about_a_first_copy_whose_answer_never_came()
