@@ -77,6 +77,7 @@ public sealed partial class GalleryModelManager
         if (position == GalleryCardObtainPosition.Debris)
             CostDebrisRedeemCard(card);
         Save.CardsDict[cardId] = new StorageGalleryCard { CardId = cardId };
+        Manager<StorageManager>.Instance.CountAllAsPlay();
         Changes++;
         _galleryCardModel.OnAddCard4Restaurant(cardId);
         Manager<EventDispatcher>.Instance.DispatchEvent(new GalleryGetNewCardEvent<CardConfig>(NewCardEvent, card));

@@ -1,5 +1,6 @@
 using Quillo.Game.Analytics;
 using Quillo.Game.Events;
+using Quillo.Game.Sdk.Storage;
 
 namespace Quillo.Game.Wallets;
 
@@ -15,5 +16,11 @@ public static class Ledger
         if (change != 0)
             Manager<EventDispatcher>.Instance.DispatchEvent(new WalletBookedEvent(item, change, amount, reason));
         QuilloBI.SendItemChangeEvent(item, change, amount, reason);
+        if (!ComesByItself(reason.Reason))
+            Manager<StorageManager>.Instance.CountAllAsPlay();
     }
+
+    /// <summary>These come on any computer, so nobody misses them.</summary>
+    private static bool ComesByItself(ItemChangeReason reason) =>
+        reason is ItemChangeReason.CreateProfile or ItemChangeReason.BindFacebook or ItemChangeReason.TimeEnergy;
 }

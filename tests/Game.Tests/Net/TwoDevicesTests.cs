@@ -104,9 +104,11 @@ public sealed class TwoDevicesTests : ServerTest
 
         PlayOnRoad(level: 32);
         home.Get<StorageManager>().IsPlayed = true;
+        home.Get<ProfileExchange>().BeginLevel();
         home.Stage.Pointer.Report(default, down: true);
         home.Run(seconds: 1);
         home.Cook.MaxLevel = 33;
+        home.Get<ProfileExchange>().EndLevel();
         home.Get<AccountManager>().LoginWithFacebook(SignIn(Ada), null);
         Choose(home, takesServer: false);
         Assert.Equal(33, home.Cook.MaxLevel);

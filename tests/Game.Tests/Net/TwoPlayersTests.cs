@@ -68,9 +68,11 @@ public sealed class TwoPlayersTests : ServerTest
         device.Get<AccountManager>().OnTokenExpire();
         device.Until(() => device.Get<AccountManager>().LoginStatus == LoginStatus.LOGOUT);
         device.Get<StorageManager>().IsPlayed = true;
+        device.Get<ProfileExchange>().BeginLevel();
         device.Stage.Pointer.Report(default, down: true);
         device.Run(seconds: 1);
         device.Cook.MaxLevel = 8;
+        device.Get<ProfileExchange>().EndLevel();
         Server.Faults.IsOffline = false;
 
         SignIn(device, "bob");

@@ -154,6 +154,7 @@ public sealed class RoadToHomeTests : WholeGameTest
         var server = new Profile { Json = storage.ToJson(), Version = 900 };
         Play("clock +90000");
         cook.StarCount = 9;
+        storage.CountAllAsPlay();
         storage.SaveToLocal();
 
         Manager<EventManager>.Instance.Trigger(new ProfileConflictEvent(server));

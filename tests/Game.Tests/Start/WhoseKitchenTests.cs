@@ -208,6 +208,35 @@ public sealed class WhoseKitchenTests : IAsyncLifetime
         Assert.Equal((2031, 0), (Restart("first"), _questions));
     }
 
+    /// <summary>The home notes much by itself after a tap, also where the game was only opened without the server, or left open.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Nobody_chooses_who_has_only_looked_at_the_home(bool isClosed)
+    {
+        Begin("first", 1031);
+        SignIn("first", "ada");
+        _games["first"].WaitForUpload();
+        if (isClosed)
+        {
+            _server.Faults.IsOffline = true;
+            Restart("first");
+            _games["first"].Play("tap 660 300\nwait 60\nkey Escape\nwait 120");
+            Close("first");
+            _server.Faults.IsOffline = false;
+        }
+
+        SignIn("second", "ada");
+        Reach("second", 2031);
+        _games["second"].WaitForUpload();
+        Close("second");
+        if (isClosed)
+            Restart("first");
+        else
+            _games["first"].Play($"clock 3600\n{ReadNotice}\nwait 1500");
+        Assert.Equal((2031, 0), (LevelOf("first"), _questions));
+    }
+
     /// <summary>The server has what was played later by the clock, but not what was played last.</summary>
     [Fact]
     public void What_was_won_after_the_clock_was_set_back_is_not_lost()

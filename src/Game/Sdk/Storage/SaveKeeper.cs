@@ -22,7 +22,9 @@ public sealed class SaveKeeper : Behaviour, IUpdate, IApplicationListener
             _lastInput = double.NegativeInfinity;
         else if (Stage.Pointer.IsDown || Stage.Keys.AnyPressed)
             _lastInput = Stage.Time.RealNow;
-        storage.IsAttended = Stage.Time.RealNow - _lastInput < SecondsOfEffect;
+
+        // A home that is only looked at notes much by itself. What the player gets there counts when the ledger takes it down.
+        storage.IsAttended = storage.Exchange is { IsInLevel: true } && Stage.Time.RealNow - _lastInput < SecondsOfEffect;
         storage.Update(Stage.Time.RealDelta);
     }
 

@@ -57,6 +57,7 @@ public static partial class CommonUtils
         var result = GetResult(levelId);
         result.Success = true;
         result.FailedCount = 0;
+        Manager<StorageManager>.Instance.CountAllAsPlay();
     }
 
     public static void LevelFailed(int levelId)

@@ -280,6 +280,8 @@ public sealed class StorageManagerTests : IDisposable
     {
         public bool CanUpload { get; set; }
 
+        public bool IsInLevel => false;
+
         public int Uploads { get; private set; }
 
         public void UploadProfile() => Uploads++;

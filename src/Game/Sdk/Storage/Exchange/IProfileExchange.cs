@@ -6,6 +6,8 @@ public interface IProfileExchange
     /// <summary>Logged in, with a network, no request under way and no conflict open.</summary>
     bool CanUpload { get; }
 
+    bool IsInLevel { get; }
+
     void UploadProfile();
 
     /// <summary>
