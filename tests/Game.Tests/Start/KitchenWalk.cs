@@ -273,7 +273,7 @@ internal sealed class KitchenWalk : IAsyncDisposable
         var takesHere = _words.Contains("here") || (!_words.Contains("server") && there.IsSubsetOf(here));
         foreach (var gain in takesHere ? there.Except(here) : here.Except(there))
             gain.IsGivenUp = true;
-        var isHereNewer = SaveSummary.OfHere().PlayedAt >= SaveSummary.OfServer(server).PlayedAt;
+        var isHereNewer = SaveSummary.OfBoth(server)[0].IsHere;
         Tap(Choice + (isHereNewer == takesHere ? "NewButton" : "OldButton"));
         Step(60);
     }

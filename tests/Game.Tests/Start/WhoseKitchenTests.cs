@@ -259,6 +259,41 @@ public sealed class WhoseKitchenTests : IAsyncLifetime
         Assert.Equal(2031, LevelOf("first"));
     }
 
+    /// <summary>What both saves have in common makes neither newer. When the clock was wrong after that, nobody knows.</summary>
+    [Theory]
+    [InlineData(86400, 0, true)]
+    [InlineData(0, 86400, false)]
+    public void A_save_is_not_called_newer_for_a_clock_that_was_ahead(int before, int after, bool isKnown)
+    {
+        Begin("first", 1031);
+        SignIn("first", "ada");
+        _games["first"].Play($"clock {before}");
+        Reach("first", 1041);
+        _games["first"].WaitForUpload();
+        Close("first");
+        SignIn("second", "ada");
+        Reach("second", 1051);
+        _games["second"].WaitForUpload();
+        Close("second");
+        _server.Faults.IsOffline = true;
+        Restart("first");
+        _games["first"].Play($"clock {after}");
+        Reach("first", 2031);
+        Close("first");
+        _server.Faults.IsOffline = false;
+        StartAnew("first").Play(WayToQuestion);
+        Assert.Equal(isKnown, new ObjectFinder(_games["first"].Stage).FindShown("Choose/Panel/Newer") is not null);
+        _games["first"].Play($"""
+            wait 60
+            tap Choose/Panel/NewButton
+            until Sure/Panel/SureButton
+            wait 60
+            tap Sure/Panel/SureButton
+            {WayHome}
+            """);
+        Assert.Equal(2031, LevelOf("first"));
+    }
+
     /// <summary>The disk took nothing, but the server did. "Play" waits for that, however fast it is tapped.</summary>
     [Theory]
     [InlineData(ServerFault.None)]

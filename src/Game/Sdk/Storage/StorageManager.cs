@@ -137,6 +137,10 @@ public sealed class StorageManager : IChangeCounter, IDisposable
     /// <summary>Under this name, a save keeps its <see cref="PlayMark"/> of this device.</summary>
     public string PlayedKey => PlayedOn + _roots.Find<StorageCommon>()?.DeviceId;
 
+    private IEnumerable<KeyValuePair<string, PlayMark>> PlayMarks => GetStorage<StorageCommon>().Extensions
+        .Where(static entry => entry.Key.StartsWith(PlayedOn, StringComparison.Ordinal))
+        .Select(static entry => KeyValuePair.Create(entry.Key, PlayMark.Parse(entry.Value)));
+
     private ulong PlayedVersion => IsPlayed && IsAttended ? Versions.LocalVersion : _playedVersion;
 
     /// <summary>Takes the root records, in the order in which they are saved, and loads the save into them.</summary>
@@ -234,6 +238,21 @@ public sealed class StorageManager : IChangeCounter, IDisposable
         TellOfReplacement(common.PlayerId == 0);
         SaveToLocal();
         return true;
+    }
+
+    /// <summary>
+    /// When somebody has last played with this save after it had parted from another one; 0 when nobody has. A clock that was wrong before
+    /// that does not matter.
+    /// </summary>
+    public ulong FindPlayedAtApartFrom(StorageManager other)
+    {
+        var isSameKitchen = GetStorage<StorageCommon>().InstalledAt == other.GetStorage<StorageCommon>().InstalledAt;
+        var shared = isSameKitchen ? other.PlayMarks.ToDictionary() : [];
+        return PlayMarks
+            .Where(mark => !shared.TryGetValue(mark.Key, out var known) || mark.Value.IsAfter(known))
+            .Select(static mark => mark.Value.At)
+            .DefaultIfEmpty()
+            .Max();
     }
 
     /// <summary>The save waits here under a name until its player is back. The next save puts it in safety.</summary>
@@ -474,8 +493,7 @@ public sealed class StorageManager : IChangeCounter, IDisposable
     {
         if (_roots.Find<StorageCommon>() is not { } common)
             return 0;
-        var times = common.Extensions.Where(static entry => entry.Key.StartsWith(PlayedOn, StringComparison.Ordinal));
-        return times.Select(static entry => PlayMark.Parse(entry.Value).At).DefaultIfEmpty(common.UpdatedAt).Max();
+        return PlayMarks.Select(static mark => mark.Value.At).DefaultIfEmpty(common.UpdatedAt).Max();
     }
 
     private void StampTime()
@@ -489,7 +507,7 @@ public sealed class StorageManager : IChangeCounter, IDisposable
             if (IsPlayed)
                 PlayedAt = common.UpdatedAt;
             _notedVersion = PlayedVersion;
-            common.Extensions[PlayedKey] = new PlayMark(common.UpdatedAt, _run, PlayedVersion).ToString();
+            common.Extensions[PlayedKey] = new PlayMark(PlayedAt, _run, PlayedVersion).ToString();
         }
 
         _ignoresChanges = false;

@@ -55,9 +55,9 @@ public sealed class ChooseProgressController : UIWindowController
     private void Fill(Profile server)
     {
         _server = server;
-        var saves = new[] { SaveSummary.OfHere(), SaveSummary.OfServer(server.Json) };
-        _newer = saves.MaxBy(static save => save.PlayedAt)!;
-        _older = saves.First(save => save != _newer);
+        var saves = SaveSummary.OfBoth(server.Json);
+        (_newer, _older) = (saves[0], saves[1]);
+        GetItem(Choose + "Newer")!.SetActive(_newer.IsTimeKnown);
         Show(Choose + "New", _newer);
         Show(Choose + "Old", _older);
         ShowQuestion(isSure: false);

@@ -19,9 +19,10 @@ namespace Quillo.Game.Start.SaveChoice;
 /// <param name="Stars">That are held.</param>
 /// <param name="Coins">All there are.</param>
 /// <param name="Gems">All there are.</param>
+/// <param name="WentOn">Somebody has played with it after the two had parted.</param>
 /// <param name="PlayedAt">When somebody has last played with it: starting the program is no progress, nor is leaving it open.</param>
 /// <param name="IsTidy">Its home has come a long way.</param>
-internal sealed record SaveSummary(bool IsHere, string Level, int Stars, int Coins, int Gems, DateTime PlayedAt, bool IsTidy)
+internal sealed record SaveSummary(bool IsHere, string Level, int Stars, int Coins, int Gems, bool WentOn, DateTime PlayedAt, bool IsTidy)
 {
     /// <summary>So many places are furnished in a home that looks like one.</summary>
     private const int TidyNodes = 8;
@@ -43,20 +44,25 @@ internal sealed record SaveSummary(bool IsHere, string Level, int Stars, int Coi
         }
     }
 
-    public static SaveSummary OfHere() => Of(Manager<StorageManager>.Instance, isHere: true);
+    /// <summary>A clock was wrong that shows a time to come: nobody knows which of the two is newer.</summary>
+    public bool IsTimeKnown => PlayedAt.ToLocalTime() <= TimeUtils.LocalNow;
 
-    /// <summary>Reads a save without touching the one that is played.</summary>
-    public static SaveSummary OfServer(string json)
+    /// <summary>The save that is played here and the server's, which is read without touching the other; the newer one comes first.</summary>
+    public static IReadOnlyList<SaveSummary> OfBoth(string json)
     {
         var apart = new PreferenceStore();
-        using var save = new StorageManager(apart, new RijndaelManager(apart.Secret), static () => Clock.DeviceNow);
-        save.Init(new StorageCommon(), new StorageMain(), new StorageColor(), new StorageCook());
-        save.FromJson(json);
-        return Of(save, isHere: false);
+        var here = Manager<StorageManager>.Instance;
+        using var server = new StorageManager(apart, new RijndaelManager(apart.Secret), static () => Clock.DeviceNow);
+        server.Init(new StorageCommon(), new StorageMain(), new StorageColor(), new StorageCook());
+        server.FromJson(json);
+        return [.. new[] { Of(here, server, isHere: true), Of(server, here, isHere: false) }
+            .OrderByDescending(static save => save.WentOn)
+            .ThenByDescending(static save => save.PlayedAt)];
     }
 
-    private static SaveSummary Of(StorageManager save, bool isHere)
+    private static SaveSummary Of(StorageManager save, StorageManager other, bool isHere)
     {
+        var playedApartAt = save.FindPlayedAtApartFrom(other);
         var cook = save.GetStorage<StorageCook>();
         var level = ClientMgr.FindMainLevel(cook);
         var town = CommonUtils.GetWorldIdByMapId(CommonUtils.GetMapIdByLevelId(level));
@@ -66,7 +72,8 @@ internal sealed record SaveSummary(bool IsHere, string Level, int Stars, int Coi
             cook.StarCount,
             cook.Coin.Values.Sum(static purse => purse.GetValue()),
             cook.CookingDiamond.GetValue(),
-            Utils.ParseTimeMilliSecond((long)save.PlayedAt),
+            playedApartAt > 0,
+            Utils.ParseTimeMilliSecond((long)(playedApartAt > 0 ? playedApartAt : save.PlayedAt)),
             save.GetStorage<StorageMain>().HomeData.Nodes.Count >= TidyNodes);
     }
 }
