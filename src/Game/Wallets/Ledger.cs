@@ -22,5 +22,5 @@ public static class Ledger
 
     /// <summary>These come on any computer, so nobody misses them.</summary>
     private static bool ComesByItself(ItemChangeReason reason) =>
-        reason is ItemChangeReason.CreateProfile or ItemChangeReason.BindFacebook or ItemChangeReason.TimeEnergy;
+        reason is ItemChangeReason.CreateProfile or ItemChangeReason.BindFacebook or ItemChangeReason.TimeEnergy or ItemChangeReason.TimeFsEnergy;
 }

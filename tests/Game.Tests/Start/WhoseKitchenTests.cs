@@ -208,7 +208,7 @@ public sealed class WhoseKitchenTests : IAsyncLifetime
         Assert.Equal((2031, 0), (Restart("first"), _questions));
     }
 
-    /// <summary>The home notes much by itself after a tap, also where the game was only opened without the server, or left open.</summary>
+    /// <summary>The home notes much by itself after a tap, also where the game was only opened without the server, or left open. Energy comes back.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -216,6 +216,7 @@ public sealed class WhoseKitchenTests : IAsyncLifetime
     {
         Begin("first", 1031);
         SignIn("first", "ada");
+        _games["first"].Play("set 1003 1\nset 1006 1");
         _games["first"].WaitForUpload();
         if (isClosed)
         {
