@@ -4,6 +4,7 @@ using Quillo.Game.Sdk.Core.Events.Services;
 using Quillo.Game.Sdk.Core.Settings;
 using Quillo.Game.Sdk.Core.Utilities;
 using Quillo.Game.Sdk.Storage;
+using Quillo.Game.Social;
 using Quillo.Game.Social.Coupons;
 using Quillo.Game.Social.Letters;
 using Quillo.Game.Tests.Net;
@@ -92,6 +93,25 @@ public sealed class ClaimTests : ServerTest, IDisposable
         game.Until(() => answers.Count == 7);
         Assert.False(answers[^2]);
         Assert.Equal(before + LetterGems + CouponGems, game.Gems);
+    }
+
+    /// <summary>Another computer's save has taken the place of the one that had asked.</summary>
+    [Fact]
+    public void A_coupon_whose_answer_got_lost_comes_to_another_save_too()
+    {
+        using var game = new StoreGame(Access, _folder, new StepRecord());
+        var before = game.Gems;
+        bool? isAnswered = null;
+        Server.Faults.Spoils = true;
+        game.Get<DeepLinkModel>().Claim("CRUMB", answered => isAnswered = answered);
+        game.Until(() => isAnswered == false);
+        Server.Faults.Spoils = false;
+
+        new OpenClaims("coupon").Take("CRUMB");
+        game.Get<DeepLinkModel>().Claim("CRUMB");
+        game.Until(static () => Manager<DeepLinkModel>.Instance.GiveCoupon());
+        TakeCoupon(game);
+        Assert.Equal(before + CouponGems, game.Gems);
     }
 
     [Fact]

@@ -100,8 +100,8 @@ public sealed class DeepLinkModel
             answer => End(id, ErrorCode.Success, answer.Coupon),
             (code, _, answer) =>
             {
-                // The answer to the first try may have been lost: then it has counted, and this save has not got it yet.
-                var isOurs = code == ErrorCode.CouponAlreadyClaimedError && kept == Unanswered && answer?.Coupon is not null;
+                // The first answer may have been lost, even with the save that had asked: then it has counted, and this one has not got it yet.
+                var isOurs = code == ErrorCode.CouponAlreadyClaimedError && kept != Taken && answer?.Coupon is not null;
                 End(id, isOurs ? ErrorCode.Success : code, answer?.Coupon);
             });
     }
