@@ -17,7 +17,7 @@ public readonly record struct PlayMark(ulong At, string Run, ulong Version)
     /// <summary>Whoever has what was played last in a run has all that came before, which a disk may have taken as the last thing.</summary>
     public bool Includes(PlayMark other) => this == other || (Run.Length > 0 && Run == other.Run && IsAfter(other));
 
-    /// <summary>Versions only grow. The clock tells only where one of the two is from before they were noted.</summary>
+    /// <summary>Versions only grow. The clock tells only where both are from before they were noted.</summary>
     public bool IsAfter(PlayMark other) => (Version, At).CompareTo((other.Version, other.At)) > 0;
 
     public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"{At} {Run} {Version}");
