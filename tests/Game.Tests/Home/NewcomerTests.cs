@@ -174,6 +174,27 @@ public sealed class NewcomerTests : WholeGameTest
     }
 
     [Fact]
+    public void Whoever_leaves_for_the_map_before_the_lamp_is_explained_hears_of_it_when_they_are_back()
+    {
+        ComeHomeWithoutGuides();
+        Play("""
+            reach 1012
+            room 10001 1 0
+            guides on
+            wait 5
+            tap MsgUI/BtnRoomList
+            until GameLevelSelectionMain/BackButton
+            gone UITransitionToBrush
+            guides off
+            tap GameLevelSelectionMain/BackButton
+            until UIDecorationMain/PlayButton
+            guides on
+            until UIGuidePortrait/Arrow
+            """);
+        Assert.StartsWith("FurniturePointButton", UIGuidePortraitController.Target!.Name);
+    }
+
+    [Fact]
     public void Nobody_talks_over_a_window_that_was_opened_while_the_broom_swept()
     {
         ComeHomeWithoutGuides();

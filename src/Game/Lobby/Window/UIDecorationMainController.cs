@@ -18,6 +18,7 @@ using Quillo.Game.Lobby.Looks;
 using Quillo.Game.Sdk.Core.Events;
 using Quillo.Game.Sdk.Core.Events.Services;
 using Quillo.Game.Sounds;
+using Quillo.Game.States;
 using Quillo.Game.Systems;
 using Quillo.Game.UI.CurrencyBar;
 using Quillo.Game.UI.Effects;
@@ -58,7 +59,7 @@ public sealed partial class UIDecorationMainController : UIWindowController, IHo
         Manager<UIManager>.Instance.GetOpenedWindow<UIDecorationMainController>() is { IsOpen: true } home ? home : null;
 
     /// <summary>Nothing lies over the home, and the player is not busy with a place in it.</summary>
-    public bool IsInFront => !IsCelebrating && !IsFurnishing && !IsInMoment && !Manager<UIManager>.Instance.IsCovered(this);
+    public bool IsInFront => !IsCelebrating && !IsFurnishing && !IsInMoment && !Main.Game.IsLeaving && !Manager<UIManager>.Instance.IsCovered(this);
 
     /// <summary>The player is busy with a place, and the buttons around the room are away.</summary>
     public bool IsFurnishing => _buildPanel.IsShown || _styles.IsShown || _looks.IsShown;
