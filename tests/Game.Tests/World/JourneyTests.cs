@@ -177,6 +177,10 @@ public sealed class JourneyTests : HomeTest
         Assert.NotEqual(cottage, title.Text);
         Play("drag 100 300 1200 300\nwait 60\nuntil UI_Interactive/Next 1");
         Assert.Equal(cottage, title.Text);
+
+        // At the cottage's end of a very wide window, the station is nearer to the middle.
+        Play("resize 3440 1080\nwait 10\ntap UI_Interactive/Next\nwait 60\ntap UI_Interactive/Previous\nwait 60\nuntil UI_Interactive/Next 1");
+        Assert.Equal(cottage, title.Text);
     }
 
     [Fact]

@@ -244,8 +244,11 @@ public sealed class GameLevelSelectionMainController : UIWindowController
     private void FollowStreet()
     {
         SetShowEnter(CurrentRoomView is not null);
-        var middle = Object.Transform.Middle.X;
-        var page = Enumerable.Range(0, _pages.Count).MinBy(page => MathF.Abs(_pages[page].Place.Transform.Middle.X - middle));
+
+        // At an end, what stands there counts: in a very wide window, the other end may be nearer to the middle.
+        var window = Object.Transform;
+        var seen = window.ToWorld(window.Corner + (window.Size * GetItem<ScrollView>("Street")!.NormalizedPosition)).X;
+        var page = Enumerable.Range(0, _pages.Count).MinBy(page => MathF.Abs(_pages[page].Place.Transform.Middle.X - seen));
         if (page != _page && Stage.Time.Now > _turnEnd)
             ShowPage(page);
     }
