@@ -103,7 +103,7 @@ public sealed class HudTests : PlayedLevelTest
             level 1041 10
             guides on
             until GameUI/TopGameUI
-            follow 60 Notice/ButtonObject
+            follow 60 notice/ButtonObject
             gone GuideOverlay/Mask 5
             tap ButtonObject/RetryButton
             gone Notice

@@ -234,7 +234,7 @@ public sealed class WhoseKitchenTests : IAsyncLifetime
         if (isClosed)
             Restart("first");
         else
-            _games["first"].Play($"clock 3600\n{ReadNotice}\nwait 1500");
+            _games["first"].Play($"clock 3600\n{ReadNotice}\nuntil Notice/notice 3000\nkey Escape\nwait 30\n{ReadNotice}\nwait 1500"); // the key was meant for another window
         Assert.Equal((2031, 0), (LevelOf("first"), _questions));
     }
 

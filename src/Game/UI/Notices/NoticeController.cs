@@ -12,7 +12,11 @@ public class NoticeController : UIWindowController
     private const string Buttons = Panel + "/ButtonObject/";
     private const int HighSortingOrder = 940_000;
 
+    /// <summary>Nobody has read a notice sooner.</summary>
+    private const float SecondsToRead = 0.8f;
+
     private Action? _onCloseOver;
+    private double _openedAt;
 
     /// <summary>Whether a notice keeps the back key from the main windows.</summary>
     public static bool IsLockSystemBack =>
@@ -36,12 +40,14 @@ public class NoticeController : UIWindowController
         ReloadUi();
     }
 
-    /// <summary>The key stands for "no", or for the only answer that there is.</summary>
+    /// <summary>
+    /// The key stands for "no", or for the only answer that there is. When the notice has just come, it was meant for what lay there before.
+    /// </summary>
     public override bool OnBack()
     {
         if (Data.HasCancelButton || Data.HasCloseButton)
             Close(Data.HasCancelButton ? Data.CancelCallback : null);
-        else if (!Data.IsLockSystemBack)
+        else if (!Data.IsLockSystemBack && Stage.Time.RealNow >= _openedAt + SecondsToRead)
             Close(Data.OKCallback);
         return true;
     }
@@ -53,7 +59,11 @@ public class NoticeController : UIWindowController
         BindEvent(Buttons + "RetryButton", _ => Close(Data.OKCallback));
     }
 
-    protected override void OnOpenWindow() => CommonUtils.TweenOpen(GetItem(Panel)!.Transform);
+    protected override void OnOpenWindow()
+    {
+        _openedAt = Stage.Time.RealNow;
+        CommonUtils.TweenOpen(GetItem(Panel)!.Transform);
+    }
 
     protected virtual void ReloadUi()
     {

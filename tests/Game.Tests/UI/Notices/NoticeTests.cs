@@ -122,6 +122,7 @@ public sealed class NoticeTests : HomeTest
     public void The_back_key_gives_the_only_answer_unless_it_is_locked(bool hasCloseButton, bool isLocked, string answer)
     {
         Open(new NoticeUIData { HasCloseButton = hasCloseButton, IsLockSystemBack = isLocked, OKCallback = () => _said.Add("ok") });
+        Host.Run(60);
         Assert.True(Windows.Back());
         Host.Run(20);
         Assert.Equal(isLocked, Notice is not null);
