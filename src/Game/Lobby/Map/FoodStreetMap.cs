@@ -18,6 +18,9 @@ internal sealed class FoodStreetMap : UISceneObjectWrapper
 {
     private const string Stalls = "Content/";
 
+    /// <summary>The first level that makes the street worth seeing is this many cells before the one that opens it.</summary>
+    private const int CellsOfAnticipation = 3;
+
     private readonly SceneObject _street;
     private readonly SceneObject _purse;
     private readonly Action _turned;
@@ -46,6 +49,16 @@ internal sealed class FoodStreetMap : UISceneObjectWrapper
     public bool HasNext => _page < _views.Count - 1;
 
     private static LevelManager Rooms => GlobalSystem<LevelManager>.Instance;
+
+    /// <summary>The player has been there, or hears of it soon.</summary>
+    public static bool IsKnown()
+    {
+        var street = Manager<FSModel>.Instance;
+        var opens = street.GetMinLockLevel();
+        return DataUtils.IsIdValid(opens)
+            ? Manager<ClientMgr>.Instance.MainMaxLevel >= opens - (10 * CellsOfAnticipation)
+            : street.HasBeenOpen;
+    }
 
     /// <summary>The first time, the map goes to the player's chapter, or to the next one when that has just been opened.</summary>
     public void Show(bool show)

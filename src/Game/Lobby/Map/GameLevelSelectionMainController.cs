@@ -9,7 +9,6 @@ using Quillo.Game.Home.Downloads;
 using Quillo.Game.Home.Guides;
 using Quillo.Game.Home.Rooms;
 using Quillo.Game.Home.Stories;
-using Quillo.Game.Lobby.Window;
 using Quillo.Game.Popups.Settings;
 using Quillo.Game.Sdk.Assets.Downloads;
 using Quillo.Game.Systems;
@@ -132,7 +131,7 @@ public sealed class GameLevelSelectionMainController : UIWindowController
     private void ShowSwitch()
     {
         var street = Manager<FSModel>.Instance;
-        var isKnown = HomeStreet.IsKnown();
+        var isKnown = FoodStreetMap.IsKnown();
         GetItem(Switch)!.SetActive(isKnown);
         GetItem("UI_Interactive/Top")!.SetActive(!isKnown && IsInFirstTown);
         GetItem<Label>(Switch + "/Home/Text")!.Text = IsInFirstTown ? "&key.UI_map_houses" : "&key.UI_map_harbour";

@@ -28,21 +28,9 @@ internal sealed class HomeStreet : UISceneObjectWrapper
     public HomeStreet(SceneObject window)
         : base(window) => BindButton(Sign, OnClickFSTime);
 
-    /// <summary>The first level that makes the street's tab on the map worth seeing is this many cells before the one that opens it.</summary>
-    private static int CellsOfAnticipation => 3;
-
     private static FSModel Street => Manager<FSModel>.Instance;
 
     private static LevelManager Rooms => GlobalSystem<LevelManager>.Instance;
-
-    /// <summary>The player has been there, or hears of it soon.</summary>
-    public static bool IsKnown()
-    {
-        var opens = Street.GetMinLockLevel();
-        return DataUtils.IsIdValid(opens)
-            ? Manager<ClientMgr>.Instance.MainMaxLevel >= opens - (10 * CellsOfAnticipation)
-            : Street.HasBeenOpen;
-    }
 
     /// <summary>What the way there shows of the chapter to which it leads; null for the street's gate.</summary>
     public static string? FindPicture() => Rooms.GetFsInfoData(Street.GetWayInChapter()) is { EnterIcon_Name: { Length: > 0 } icon } ? icon : null;
