@@ -147,7 +147,7 @@ public sealed class MailController : UIWindowController
     {
         _isTaken = true;
         GetItem<Label>(Letter + "/Show/Text")!.Text = "&key.UI_button_close";
-        GetItem(Letter + "/Sheet/RemainingTime")!.SetActive(false);
+        ShowRemainingTime();
         RewardFlight.Begin();
         for (var slot = 0; slot < Math.Min(MaxItemNum, _mail.Rewards.Count); slot++)
         {
