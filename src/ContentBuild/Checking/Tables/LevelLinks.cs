@@ -18,6 +18,8 @@ internal static class LevelLinks
         foreach (var level in tables.Levels.Keys)
         {
             var round = rounds.Find(round => round.Region.Contains(level)).Row;
+
+            // CheckCells tells of levels that lie in none.
             if (round is null)
                 continue;
             if (round.MapId != level / 1000)

@@ -58,7 +58,7 @@ public sealed partial class UIDecorationMainController : UIWindowController, IHo
     public static UIDecorationMainController? Opened =>
         Manager<UIManager>.Instance.GetOpenedWindow<UIDecorationMainController>() is { IsOpen: true } home ? home : null;
 
-    /// <summary>Nothing lies over the home, and the player is not busy with a place in it.</summary>
+    /// <summary>Nothing lies over the home, and the player is neither busy with a place in it nor leaving.</summary>
     public bool IsInFront => !IsCelebrating && !IsFurnishing && !IsInMoment && !Main.Game.IsLeaving && !Manager<UIManager>.Instance.IsCovered(this);
 
     /// <summary>The player is busy with a place, and the buttons around the room are away.</summary>

@@ -91,7 +91,7 @@ public sealed class StorageManager : IChangeCounter, IDisposable
     /// <summary>The game server has not got all that was played. What a game notes by itself that was left open does not count.</summary>
     public bool HasUnsentPlay => PlayedVersion > Versions.RemoteVersionACK;
 
-    /// <summary>The player is at a level, or was a moment ago: what changes is theirs.</summary>
+    /// <summary>The player is at a level and has tapped a moment ago: what changes is theirs.</summary>
     public bool IsAttended
     {
         get;

@@ -218,7 +218,7 @@ public sealed class LoadingController : Behaviour, IUpdate
             DescString = "&key.UI_update_app_desc_text",
             HasCloseButton = false,
 
-            // It leads to a web page, and the key to none.
+            // The only button opens a web page, and nobody expects that of the key.
             IsLockSystemBack = true,
             OKCallback = static () =>
             {

@@ -41,7 +41,8 @@ public class NoticeController : UIWindowController
     }
 
     /// <summary>
-    /// The key stands for "no", or for the only answer that there is. When the notice has just come, it was meant for what lay there before.
+    /// The key stands for "no", or for the only answer that there is. It gives that one only once the notice can have been read: any sooner,
+    /// it was meant for what lay there before.
     /// </summary>
     public override bool OnBack()
     {

@@ -15,7 +15,7 @@ public interface IHomeWindow
 
     bool IsOpen { get; }
 
-    /// <summary>Nothing lies over the home, and the player is not busy with a place in it.</summary>
+    /// <summary>Nothing lies over the home, and the player is neither busy with a place in it nor leaving.</summary>
     bool IsInFront { get; }
 
     /// <summary>The way to the Food Street; null when the player is there.</summary>
