@@ -12,9 +12,6 @@ public class NoticeController : UIWindowController
     private const string Buttons = Panel + "/ButtonObject/";
     private const int HighSortingOrder = 940_000;
 
-    /// <summary>Nobody has read a notice sooner.</summary>
-    private const float SecondsToRead = 0.8f;
-
     private Action? _onCloseOver;
     private double _openedAt;
 
@@ -48,7 +45,7 @@ public class NoticeController : UIWindowController
     {
         if (Data.HasCancelButton || Data.HasCloseButton)
             Close(Data.HasCancelButton ? Data.CancelCallback : null);
-        else if (!Data.IsLockSystemBack && Stage.Time.RealNow >= _openedAt + SecondsToRead)
+        else if (!Data.IsLockSystemBack && Stage.Time.RealNow >= _openedAt + TapShield.SecondsToRead)
             Close(Data.OKCallback);
         return true;
     }

@@ -9,14 +9,14 @@ namespace Quillo.Game.UI.Windows;
 /// </summary>
 public sealed class TapShield : Behaviour, IUpdate
 {
+    /// <summary>Nobody reads a window faster than that.</summary>
+    public const float SecondsToRead = 0.8f;
+
     private const float SecondsOfRest = 0.6f;
     private const float LongestSeconds = 1.5f;
 
     /// <summary>Windows pop up this fast; those that build themselves up piece by piece say how long it takes.</summary>
     private const float UsualSeconds = 0.3f;
-
-    /// <summary>Where the way on was about to come, nobody reads another window faster than that.</summary>
-    private const float SecondsToRead = 0.8f;
 
     private float _untilItStands;
     private float _sinceTap;
