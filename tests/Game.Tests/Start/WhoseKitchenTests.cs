@@ -1,5 +1,6 @@
 using Quillo.Engine.Driving;
 using Quillo.Engine.UI;
+using Quillo.Game.Net;
 using Quillo.Game.Sdk.Core.Events;
 using Quillo.Game.Sdk.Core.Events.Account;
 using Quillo.Game.Sdk.Core.Events.Profiles;
@@ -236,6 +237,30 @@ public sealed class WhoseKitchenTests : IAsyncLifetime
         else
             _games["first"].Play($"clock 3600\n{ReadNotice}\nuntil Notice/notice 3000\nkey Escape\nwait 30\n{ReadNotice}\nwait 1500"); // the key was meant for another window
         Assert.Equal((2031, 0), (LevelOf("first"), _questions));
+    }
+
+    /// <summary>There is no time left to send anything.</summary>
+    [Fact]
+    public void Whoever_shuts_the_laptop_after_a_level_has_won_it_elsewhere_too()
+    {
+        Begin("first", 1031);
+        SignIn("first", "ada");
+        _games["first"].WaitForUpload();
+        _games["first"].Play("level 1031\nwait 300\nend won\nuntil LevelCompletedUI/Button/NextButton\ntravel 1\nuntil UIDecorationMain/PlayButton 3000");
+        Assert.Equal(1041, SignIn("second", "ada"));
+    }
+
+    /// <summary>Frames stop in a minimised window, and somebody plays on elsewhere.</summary>
+    [Fact]
+    public void Whoever_minimises_a_game_finds_everything_elsewhere()
+    {
+        Begin("first", 1031);
+        SignIn("first", "ada");
+        _games["first"].WaitForUpload();
+        Reach("first", 1041);
+        _games["first"].Stage.Pause(true);
+        SpinWait.SpinUntil(static () => !Manager<APIManager>.Instance.IsAsking, TimeSpan.FromMinutes(1));
+        Assert.Equal(1041, SignIn("second", "ada"));
     }
 
     /// <summary>The server has what was played later by the clock, but not what was played last.</summary>

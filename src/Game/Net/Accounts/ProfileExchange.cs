@@ -186,11 +186,11 @@ public sealed class ProfileExchange : IProfileExchange
 
     public void BeginLevel() => IsInLevel = true;
 
-    /// <summary>Something may have waited for that.</summary>
+    /// <summary>Something may have waited for that, and whoever shuts their laptop now wants to go on elsewhere.</summary>
     public void EndLevel()
     {
         IsInLevel = false;
-        _storage.SyncForceRemote |= IsChoiceOpen;
+        _storage.SyncForceRemote = true;
     }
 
     /// <summary>Gives the server its first copy.</summary>

@@ -2,7 +2,7 @@ using Quillo.Engine.Objects;
 
 namespace Quillo.Game.Sdk.Storage;
 
-/// <summary>Saves in time: as the game goes on, and at once when the window is minimised or closed.</summary>
+/// <summary>Saves in time: as the game goes on, and at once when the window is minimised or closed. The server gets it then, too.</summary>
 public sealed class SaveKeeper : Behaviour, IUpdate, IApplicationListener
 {
     /// <summary>What a tap has led to is in the save by then, be it a clip's reward or the end of a level.</summary>
@@ -30,8 +30,14 @@ public sealed class SaveKeeper : Behaviour, IUpdate, IApplicationListener
 
     public void OnPause(bool paused)
     {
-        if (paused)
-            Manager<StorageManager>.Instance.SaveAndFlush();
+        if (!paused)
+            return;
+        var storage = Manager<StorageManager>.Instance;
+        storage.SaveAndFlush();
+
+        // No frame comes now that could send it, and the player may go on elsewhere.
+        storage.SyncForceRemote = true;
+        storage.Update(0);
     }
 
     public void OnQuit() => Manager<StorageManager>.Instance.SaveAndUpload();
