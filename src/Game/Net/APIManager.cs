@@ -46,6 +46,7 @@ public sealed class APIManager : Behaviour, IUpdate
     private ApiLine? _line;
     private PushChannel? _push;
     private float _heartBeatTimer;
+    private long _lastFrameAt = Clock.DeviceNow;
     private int _exchanges;
 
     public bool HasNetwork => _reachability.HasNetwork && _isServerSafe;
@@ -136,7 +137,10 @@ public sealed class APIManager : Behaviour, IUpdate
 
     public void Update()
     {
-        _heartBeatTimer += Stage.Time.RealDelta;
+        // No frames come while the window is minimised or the computer sleeps, and the player may have gone on elsewhere.
+        var now = Clock.DeviceNow;
+        _heartBeatTimer += Math.Max(Stage.Time.RealDelta, (now - _lastFrameAt) / 1000f);
+        _lastFrameAt = now;
         if (_heartBeatTimer > HeartBeatInterval)
         {
             _heartBeatTimer = 0;

@@ -47,6 +47,7 @@ public sealed class OfferMonthTests(ITestOutputHelper output) : ServerTest, IDis
         var seen = new List<string>();
         for (var day = 0; day < Days; day++)
         {
+            ClockShift = TimeSpan.FromDays(day);
             BeginDay(game, day);
             var offer = Visit(game);
             var product = offer switch
@@ -69,6 +70,10 @@ public sealed class OfferMonthTests(ITestOutputHelper output) : ServerTest, IDis
     {
         var now = Now.AddDays(day);
         game.Stage.Time.StartWallClockAt(now);
+
+        // After a night, the game asks the server for the time.
+        game.Step();
+        game.Until(() => !game.Get<APIManager>().IsAsking);
         game.Get<APIManager>().SaveServerTime((ulong)now.ToUnixTimeMilliseconds());
         game.Get<SaleModel>().ParseActivityServerData(new SGetNewResBundles
         {

@@ -250,9 +250,9 @@ public sealed class WhoseKitchenTests : IAsyncLifetime
         Assert.Equal(1041, SignIn("second", "ada"));
     }
 
-    /// <summary>Frames stop in a minimised window, and somebody plays on elsewhere.</summary>
+    /// <summary>Frames stop in a minimised window, and somebody plays on elsewhere until they are back.</summary>
     [Fact]
-    public void Whoever_minimises_a_game_finds_everything_elsewhere()
+    public void Whoever_minimises_a_game_finds_everything_elsewhere_and_when_they_are_back()
     {
         Begin("first", 1031);
         SignIn("first", "ada");
@@ -261,6 +261,14 @@ public sealed class WhoseKitchenTests : IAsyncLifetime
         _games["first"].Stage.Pause(true);
         SpinWait.SpinUntil(static () => !Manager<APIManager>.Instance.IsAsking, TimeSpan.FromMinutes(1));
         Assert.Equal(1041, SignIn("second", "ada"));
+        Reach("second", 2031);
+        _games["second"].WaitForUpload();
+        Close("second");
+
+        _games["first"].Step();
+        _games["first"].Stage.Pause(false);
+        _games["first"].Play($"clock 3600\nuntil Notice/notice 120\n{ReadNotice}\n{ReadNotice}\nuntil Login/PlayButton 3000");
+        Assert.Equal((2031, 0), (LevelOf("first"), _questions));
     }
 
     /// <summary>The server has what was played later by the clock, but not what was played last.</summary>
