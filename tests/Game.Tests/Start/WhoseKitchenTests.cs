@@ -250,14 +250,18 @@ public sealed class WhoseKitchenTests : IAsyncLifetime
         Assert.Equal(1041, SignIn("second", "ada"));
     }
 
-    /// <summary>Frames stop in a minimised window, and somebody plays on elsewhere until they are back.</summary>
-    [Fact]
-    public void Whoever_minimises_a_game_finds_everything_elsewhere_and_when_they_are_back()
+    /// <summary>Frames stop in a minimised window, and somebody plays on elsewhere until they are back. Then energy comes, also in a level.</summary>
+    [Theory]
+    [InlineData("wait 1")]
+    [InlineData("level 1031\nwait 300\ntap 3 3\nwait 60\nkey Escape\nwait 60")]
+    public void Whoever_minimises_a_game_finds_everything_elsewhere_and_when_they_are_back(string last)
     {
+        const string read = $"until Notice/notice 120\nwait 120\n{ReadNotice}";
         Begin("first", 1031);
         SignIn("first", "ada");
         _games["first"].WaitForUpload();
         Reach("first", 1041);
+        _games["first"].Play($"set 1003 1\n{last}");
         _games["first"].Stage.Pause(true);
         SpinWait.SpinUntil(static () => !Manager<APIManager>.Instance.IsAsking, TimeSpan.FromMinutes(1));
         Assert.Equal(1041, SignIn("second", "ada"));
@@ -267,7 +271,7 @@ public sealed class WhoseKitchenTests : IAsyncLifetime
 
         _games["first"].Step();
         _games["first"].Stage.Pause(false);
-        _games["first"].Play($"clock 3600\nuntil Notice/notice 120\n{ReadNotice}\n{ReadNotice}\nuntil Login/PlayButton 3000");
+        _games["first"].Play($"clock 3600\n{read}\n{read}\nuntil Login/PlayButton 3000");
         Assert.Equal((2031, 0), (LevelOf("first"), _questions));
     }
 

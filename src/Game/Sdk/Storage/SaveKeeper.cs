@@ -38,6 +38,10 @@ public sealed class SaveKeeper : Behaviour, IUpdate, IApplicationListener
         // No frame comes now that could send it, and the player may go on elsewhere.
         storage.SyncForceRemote = true;
         storage.Update(0);
+
+        // What changes by itself when they are back is no play.
+        storage.IsAttended = false;
+        _lastInput = double.NegativeInfinity;
     }
 
     public void OnQuit() => Manager<StorageManager>.Instance.SaveAndUpload();

@@ -78,29 +78,13 @@ public sealed class StorageManager : IChangeCounter, IDisposable
     public ulong PlayedAt { get; private set; }
 
     /// <summary>Somebody plays with this save in this run. What the program notes by itself while it starts is no play.</summary>
-    public bool IsPlayed
-    {
-        get;
-        set
-        {
-            _playedVersion = PlayedVersion;
-            field = value;
-        }
-    }
+    public bool IsPlayed { get; set; }
 
     /// <summary>The game server has not got all that was played. What a game notes by itself that was left open does not count.</summary>
-    public bool HasUnsentPlay => PlayedVersion > Versions.RemoteVersionACK;
+    public bool HasUnsentPlay => _playedVersion > Versions.RemoteVersionACK;
 
     /// <summary>The player is at a level and has tapped a moment ago: what changes is theirs.</summary>
-    public bool IsAttended
-    {
-        get;
-        set
-        {
-            _playedVersion = PlayedVersion;
-            field = value;
-        }
-    }
+    public bool IsAttended { get; set; }
 
     /// <summary>
     /// The save could not be read, now or at an earlier start, and nobody knows yet whether the game server has a copy. That
@@ -140,8 +124,6 @@ public sealed class StorageManager : IChangeCounter, IDisposable
     private IEnumerable<KeyValuePair<string, PlayMark>> PlayMarks => GetStorage<StorageCommon>().Extensions
         .Where(static entry => entry.Key.StartsWith(PlayedOn, StringComparison.Ordinal))
         .Select(static entry => KeyValuePair.Create(entry.Key, PlayMark.Parse(entry.Value)));
-
-    private ulong PlayedVersion => IsPlayed && IsAttended ? Versions.LocalVersion : _playedVersion;
 
     /// <summary>Takes the root records, in the order in which they are saved, and loads the save into them.</summary>
     public void Init(params IEnumerable<StorageBase> roots)
@@ -404,6 +386,8 @@ public sealed class StorageManager : IChangeCounter, IDisposable
         if (_ignoresChanges)
             return;
         Versions = Versions with { LocalVersion = Versions.LocalVersion + changes };
+        if (IsPlayed && IsAttended)
+            CountAllAsPlay();
         SyncForce |= (requests & SaveRequests.Save) != 0;
         SyncForceRemote |= (requests & SaveRequests.Upload) != 0;
     }
@@ -415,7 +399,7 @@ public sealed class StorageManager : IChangeCounter, IDisposable
         SetNumber(LocalVersionKey, Versions.LocalVersion);
         SetNumber(RemoteVersionAckKey, Versions.RemoteVersionACK);
         SetNumber(RemoteVersionLocalKey, Versions.RemoteVersionSYN);
-        SetNumber(PlayedVersionKey, PlayedVersion);
+        SetNumber(PlayedVersionKey, _playedVersion);
         SetNumber(PlayedAtKey, PlayedAt);
         _savedVersions = Versions;
     }
@@ -502,12 +486,12 @@ public sealed class StorageManager : IChangeCounter, IDisposable
             return;
         _ignoresChanges = true;
         common.UpdatedAt = (ulong)_utcMilliseconds();
-        if (PlayedVersion > _notedVersion)
+        if (_playedVersion > _notedVersion)
         {
             if (IsPlayed)
                 PlayedAt = common.UpdatedAt;
-            _notedVersion = PlayedVersion;
-            common.Extensions[PlayedKey] = new PlayMark(PlayedAt, _run, PlayedVersion).ToString();
+            _notedVersion = _playedVersion;
+            common.Extensions[PlayedKey] = new PlayMark(PlayedAt, _run, _playedVersion).ToString();
         }
 
         _ignoresChanges = false;
