@@ -165,6 +165,22 @@ public sealed class TwoDevicesTests : ServerTest
         Assert.Equal((5, 0), (next.Cook.MaxLevel, _questions));
     }
 
+    /// <summary>The server has lost its state, and the game on the road was the first to bring a copy.</summary>
+    [Fact]
+    public void Nobody_goes_back_to_an_older_copy_without_a_question()
+    {
+        PlayOnRoad(level: 30);
+        Assert.True(SignIn(_home));
+        _home.Cook.MaxLevel = 31;
+        _home.Get<StorageManager>().CountAllAsPlay();
+        _home.Upload();
+        LoseServerState();
+        Assert.True(SignIn(_road));
+        _home.Get<AccountManager>().LoginWithFacebook(SignIn(Ada), null);
+        Choose(_home, takesServer: false);
+        Assert.Equal(31, _home.Cook.MaxLevel);
+    }
+
     [Fact]
     public void What_was_played_last_is_on_the_server_when_the_game_has_been_closed()
     {

@@ -334,7 +334,10 @@ public sealed class ProfileExchange : IProfileExchange
         new[] { Text(player.PlayerId), player.FacebookId, player.AppleAccountId }.FirstOrDefault(_storage.HasAway);
 
     /// <summary>Something would be lost with this save.</summary>
-    private bool HasMore(Profile server) => IsWorthKeeping && _storage.HasUnsentPlay && !HasAll(server);
+    private bool HasMore(Profile server) => IsWorthKeeping && (_storage.HasUnsentPlay || HasLostState(server)) && !HasAll(server);
+
+    /// <summary>The server had a later save already. Since then, another device has brought an older one.</summary>
+    private bool HasLostState(Profile server) => server.Version < _storage.Versions.RemoteVersionACK;
 
     private bool TakesBackWhatWasLeft(Profile server)
     {
