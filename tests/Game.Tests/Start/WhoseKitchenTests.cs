@@ -1,4 +1,5 @@
 using Quillo.Engine.Driving;
+using Quillo.Engine.Text;
 using Quillo.Engine.UI;
 using Quillo.Game.Net;
 using Quillo.Game.Sdk.Core.Events;
@@ -320,7 +321,9 @@ public sealed class WhoseKitchenTests : IAsyncLifetime
         Close("first");
         _server.Faults.IsOffline = false;
         StartAnew("first").Play(WayToQuestion);
-        Assert.Equal(isKnown, new ObjectFinder(_games["first"].Stage).FindShown("Choose/Panel/Newer") is not null);
+        var question = new ObjectFinder(_games["first"].Stage);
+        Assert.Equal(isKnown, question.FindShown("Choose/Panel/Newer") is not null);
+        Assert.Equal(isKnown, question.FindShown("Choose/Panel/New/Time")!.Get<Label>()!.Text.Length > 0);
         _games["first"].Play($"""
             wait 60
             tap Choose/Panel/NewButton

@@ -29,11 +29,13 @@ internal sealed record SaveSummary(bool IsHere, string Level, int Stars, int Coi
 
     public string Place => IsHere ? "&key.UI_saves_here" : "&key.UI_saves_server";
 
-    /// <summary>"Today, 18:20", or how many days ago.</summary>
+    /// <summary>"Today, 18:20", or how many days ago; empty where nobody knows.</summary>
     public string Time
     {
         get
         {
+            if (!IsTimeKnown)
+                return "";
             var days = (TimeUtils.LocalNow.Date - PlayedAt.ToLocalTime().Date).Days;
             return days switch
             {
