@@ -114,7 +114,7 @@ public sealed class APIManager : Behaviour, IUpdate
         }
     }
 
-    public void SaveServerTime(ulong serverTime) => _clock.Save((long)serverTime);
+    public void SaveServerTime(ulong serverTime) => _clock.Save((long)serverTime, Clock.DeviceNow);
 
     public long GetServerTimeOffset() => _clock.ServerTimeOffset;
 
@@ -238,6 +238,7 @@ public sealed class APIManager : Behaviour, IUpdate
     {
         var line = _line ??= new ApiLine(Manager<WebTransport>.Instance, _settings.APIServerURL, Encoding.UTF8.GetBytes(_settings.APIServerSecret));
         var headers = MakeHeaders(entry);
+        var time = Stage.Time;
         Interlocked.Increment(ref _exchanges);
         return Task.Run(Ask, CancellationToken.None);
 
@@ -245,7 +246,8 @@ public sealed class APIManager : Behaviour, IUpdate
         {
             try
             {
-                return await line.SendAsync(entry, request, headers, timeout, abort).ConfigureAwait(false);
+                var answer = await line.SendAsync(entry, request, headers, timeout, abort).ConfigureAwait(false);
+                return answer with { ArrivedAt = time.UtcMilliseconds };
             }
             finally
             {
@@ -261,7 +263,7 @@ public sealed class APIManager : Behaviour, IUpdate
     private void Take(APIEntry entry, ApiAnswer answer, string token)
     {
         if (answer.ServerTime is { } time)
-            SaveServerTime(time);
+            _clock.Save((long)time, answer.ArrivedAt);
         if (answer.Code == ErrorCode.TokenExpireError && token == Account.Token)
             Account.OnTokenExpire();
         else if (answer.Code == ErrorCode.RefreshTokenExpireError && !Account.IsLoggedInElsewhere)

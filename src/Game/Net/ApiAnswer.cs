@@ -16,6 +16,9 @@ internal sealed record ApiAnswer(ErrorCode Code, string Text = "")
     /// <summary>Milliseconds since 1970, if the server has told them.</summary>
     public ulong? ServerTime { get; init; }
 
+    /// <summary>The device's time when it came. A game that was minimised then hears of it much later.</summary>
+    public long ArrivedAt { get; init; }
+
     /// <summary>Why an answer can't be read.</summary>
     public Exception? Failure { get; init; }
 }

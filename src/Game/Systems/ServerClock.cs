@@ -31,10 +31,12 @@ internal sealed class ServerClock
         }
     }
 
-    public void Save(long serverTime)
+    /// <param name="serverTime">What the server has told.</param>
+    /// <param name="deviceTime">What the device's clock showed when that came.</param>
+    public void Save(long serverTime, long deviceTime)
     {
         LastSyncServerTime = serverTime;
-        LastSyncLocalTime = Clock.DeviceNow;
-        ServerTimeOffset = serverTime - LastSyncLocalTime;
+        LastSyncLocalTime = deviceTime;
+        ServerTimeOffset = serverTime - deviceTime;
     }
 }

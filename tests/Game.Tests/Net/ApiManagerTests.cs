@@ -135,6 +135,19 @@ public sealed class ApiManagerTests : ServerTest
         Assert.Equal(1_000_000 + (passed * 1000), _device.Get<ServerClock>().Now);
     }
 
+    /// <summary>It came while the window was minimised, and the server has failed since.</summary>
+    [Fact]
+    public void An_answer_that_has_waited_for_an_hour_does_not_set_the_servers_time_back()
+    {
+        var (api, hasEnded) = (Api, false);
+        api.Send<CGetConfig, SGetConfig>(new CGetConfig(), _ => hasEnded = true);
+        SpinWait.SpinUntil(() => !api.IsAsking, TimeSpan.FromMinutes(1));
+        Server.Faults.IsOffline = true;
+        _device.Stage.Time.Shift = TimeSpan.FromHours(1);
+        _device.Until(() => hasEnded);
+        Assert.Equal(60, (_device.Get<ServerClock>().Now - Now.ToUnixTimeMilliseconds()) / 60_000);
+    }
+
     private ErrorCode CodeOf(CGetProfile request) => Enum.Parse<ErrorCode>(EndOf(request).Split(' ')[0]);
 
     private string EndOf(CGetProfile request) => EndOf<CGetProfile, SGetProfile>(request);
