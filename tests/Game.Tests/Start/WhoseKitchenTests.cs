@@ -276,6 +276,22 @@ public sealed class WhoseKitchenTests : IAsyncLifetime
         Assert.Equal((2031, 0), (LevelOf("first"), _questions));
     }
 
+    /// <summary>The energy that has come back meanwhile is no play, though they had tapped a moment before.</summary>
+    [Fact]
+    public void Whoever_shuts_the_laptop_in_a_level_has_nothing_to_choose_when_they_are_back()
+    {
+        Begin("first", 1031);
+        SignIn("first", "ada");
+        _games["first"].Play("set 1003 1\nlevel 1031\nwait 300\ntap 3 3\nwait 60\nkey Escape\nwait 60");
+        _games["first"].WaitForUpload();
+        SignIn("second", "ada");
+        Reach("second", 2031);
+        _games["second"].WaitForUpload();
+        Close("second");
+        _games["first"].Play($"clock 3600\nuntil Notice/notice 120\nwait 120\n{ReadNotice}\nwait 300");
+        Assert.Equal(0, _questions);
+    }
+
     /// <summary>The server has what was played later by the clock, but not what was played last.</summary>
     [Fact]
     public void What_was_won_after_the_clock_was_set_back_is_not_lost()

@@ -6,9 +6,9 @@ namespace Quillo.Game.Sdk.Storage;
 public sealed class SaveKeeper : Behaviour, IUpdate, IApplicationListener
 {
     /// <summary>What a tap has led to is in the save by then, be it a clip's reward or the end of a level.</summary>
-    private const double SecondsOfEffect = 60;
+    private const long MillisecondsOfEffect = 60_000;
 
-    private double _lastInput = double.NegativeInfinity;
+    private long _lastInput;
 
     /// <summary>After all who may change something in this frame.</summary>
     public override int UpdateOrder => 2000;
@@ -19,12 +19,12 @@ public sealed class SaveKeeper : Behaviour, IUpdate, IApplicationListener
 
         // Whoever has tapped "Play" has not played yet.
         if (!storage.IsPlayed)
-            _lastInput = double.NegativeInfinity;
+            _lastInput = 0;
         else if (Stage.Pointer.IsDown || Stage.Keys.AnyPressed)
-            _lastInput = Stage.Time.RealNow;
+            _lastInput = Clock.DeviceNow;
 
         // A home that is only looked at notes much by itself. What the player gets there counts when the ledger takes it down.
-        storage.IsAttended = storage.Exchange is { IsInLevel: true } && Stage.Time.RealNow - _lastInput < SecondsOfEffect;
+        storage.AttendedUntil = storage.Exchange is { IsInLevel: true } ? _lastInput + MillisecondsOfEffect : 0;
         storage.Update(Stage.Time.RealDelta);
     }
 
@@ -40,8 +40,8 @@ public sealed class SaveKeeper : Behaviour, IUpdate, IApplicationListener
         storage.Update(0);
 
         // What changes by itself when they are back is no play.
-        storage.IsAttended = false;
-        _lastInput = double.NegativeInfinity;
+        storage.AttendedUntil = 0;
+        _lastInput = 0;
     }
 
     public void OnQuit() => Manager<StorageManager>.Instance.SaveAndUpload();

@@ -83,8 +83,11 @@ public sealed class StorageManager : IChangeCounter, IDisposable
     /// <summary>The game server has not got all that was played. What a game notes by itself that was left open does not count.</summary>
     public bool HasUnsentPlay => _playedVersion > Versions.RemoteVersionACK;
 
-    /// <summary>The player is at a level and has tapped a moment ago: what changes is theirs.</summary>
-    public bool IsAttended { get; set; }
+    /// <summary>
+    /// The player is at a level and has tapped a moment ago: what changes is theirs until this time of the device. A computer may
+    /// sleep from one frame to the next.
+    /// </summary>
+    public long AttendedUntil { get; set; }
 
     /// <summary>
     /// The save could not be read, now or at an earlier start, and nobody knows yet whether the game server has a copy. That
@@ -386,7 +389,7 @@ public sealed class StorageManager : IChangeCounter, IDisposable
         if (_ignoresChanges)
             return;
         Versions = Versions with { LocalVersion = Versions.LocalVersion + changes };
-        if (IsPlayed && IsAttended)
+        if (IsPlayed && _utcMilliseconds() < AttendedUntil)
             CountAllAsPlay();
         SyncForce |= (requests & SaveRequests.Save) != 0;
         SyncForceRemote |= (requests & SaveRequests.Upload) != 0;

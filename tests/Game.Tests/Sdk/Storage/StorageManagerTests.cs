@@ -150,7 +150,7 @@ public sealed class StorageManagerTests : IDisposable
         const long week = 7 * 24 * 3600 * 1000;
         var save = new TestSave();
         var playedAt = (ulong)save.Now;
-        save.Manager.IsPlayed = save.Manager.IsAttended = true;
+        (save.Manager.IsPlayed, save.Manager.AttendedUntil) = (true, long.MaxValue);
         save.Cook.StarCount = 1;
         save.Manager.SaveToLocal();
 
@@ -159,7 +159,7 @@ public sealed class StorageManagerTests : IDisposable
         next.Manager.SaveToLocal();
         next.Manager.PutAway("ada");
         next.Manager.TakeOut("bruno");
-        next.Manager.IsPlayed = next.Manager.IsAttended = true;
+        (next.Manager.IsPlayed, next.Manager.AttendedUntil) = (true, long.MaxValue);
         next.Manager.SaveToLocal();
         next.Manager.TakeOut("ada");
         Assert.Equal(playedAt, next.Manager.PlayedAt);
