@@ -71,9 +71,12 @@ public sealed class OfferMonthTests(ITestOutputHelper output) : ServerTest, IDis
         var now = Now.AddDays(day);
         game.Stage.Time.StartWallClockAt(now);
 
-        // After a night, the game asks the server for the time.
+        // The game asks the server for the time at once. The day begins when it has that, or offers would end sooner or later by chance.
         game.Step();
-        game.Until(() => !game.Get<APIManager>().IsAsking);
+        game.Until(static () => !Manager<APIManager>.Instance.IsAsking);
+        game.Step();
+        game.Step();
+        game.Stage.Time.StartWallClockAt(now);
         game.Get<APIManager>().SaveServerTime((ulong)now.ToUnixTimeMilliseconds());
         game.Get<SaleModel>().ParseActivityServerData(new SGetNewResBundles
         {
