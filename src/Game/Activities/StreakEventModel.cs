@@ -4,6 +4,7 @@ using Quillo.Game.Data.Languages;
 using Quillo.Game.Home.Buttons;
 using Quillo.Game.Level;
 using Quillo.Game.Level.Activities;
+using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sdk.Storage.Model;
 using Quillo.Game.Sdk.Storage.Records.Activities;
 using Quillo.Game.UI.Windows;
@@ -14,16 +15,13 @@ namespace Quillo.Game.Activities;
 /// An event in which levels won in a row bring boosts for the next ones. A level that is not won, for whatever reason, ends
 /// the streak, and the boosts with it.
 /// </summary>
-/// <param name="folder">Of its windows in UI/Cooking, whose names begin like it.</param>
-/// <param name="reportType">As reports call the kind of event.</param>
-/// <param name="tableType">How its table is read.</param>
-/// <param name="disc">Its picture at home and after a level.</param>
-public abstract class StreakEventModel<TTable, TSave>(string folder, OpsEventType reportType, JsonTypeInfo<TTable> tableType, string disc)
-    : EventModel<TTable, TSave>(folder, reportType, tableType)
+public abstract class StreakEventModel<TTable, TSave> : EventModel<TTable, TSave>
     where TTable : class, new()
     where TSave : StorageBase, IStreakRecord, new()
 {
     private const float PrizeInStrip = 0.62f;
+
+    private readonly string _disc;
 
     /// <summary>
     /// The streak while a level is played, and the round it belongs to. The save has none then, so that a game that ends
@@ -31,11 +29,25 @@ public abstract class StreakEventModel<TTable, TSave>(string folder, OpsEventTyp
     /// </summary>
     private (string Round, uint Wins) _taken;
 
+    /// <summary>The level was begun in this save. Another one may come from the server meanwhile, with a streak that was won elsewhere.</summary>
+    private bool _isFromThisSave = true;
+
+    /// <param name="folder">Of its windows in UI/Cooking, whose names begin like it.</param>
+    /// <param name="reportType">As reports call the kind of event.</param>
+    /// <param name="tableType">How its table is read.</param>
+    /// <param name="disc">Its picture at home and after a level.</param>
+    protected StreakEventModel(string folder, OpsEventType reportType, JsonTypeInfo<TTable> tableType, string disc)
+        : base(folder, reportType, tableType)
+    {
+        _disc = disc;
+        Manager<StorageManager>.Instance.Replaced += _ => (_taken, _isFromThisSave) = (default, false);
+    }
+
     /// <summary>When the event ends, the boosts end with it.</summary>
     public override bool IsActivityInReward => false;
 
     /// <inheritdoc/>
-    public override LobbyButton HomeButton => field ??= MakeHomeButton(disc, OpenFromHome);
+    public override LobbyButton HomeButton => field ??= MakeHomeButton(_disc, OpenFromHome);
 
     /// <summary>The levels that the player has won in a row.</summary>
     public int WinLevelContinuousAmount => IsActivityOpened ? (int)(TakenWins > 0 ? TakenWins : Save.WinLevelContinuousAmount) : 0;
@@ -61,7 +73,7 @@ public abstract class StreakEventModel<TTable, TSave>(string folder, OpsEventTyp
     /// <inheritdoc/>
     public override void OnLevelStart(int levelId)
     {
-        _taken = default;
+        (_taken, _isFromThisSave) = (default, true);
         if (!IsActivityOpened)
             return;
         _taken = (StorageKey, Save.WinLevelContinuousAmount);
@@ -80,7 +92,7 @@ public abstract class StreakEventModel<TTable, TSave>(string folder, OpsEventTyp
     /// <inheritdoc/>
     public override void OnLevelLost(LevelCollection level)
     {
-        if (IsActivityOpened)
+        if (IsActivityOpened && _isFromThisSave)
             Save.WinLevelContinuousAmount = 0;
         _taken = default;
     }
@@ -109,7 +121,7 @@ public abstract class StreakEventModel<TTable, TSave>(string folder, OpsEventTyp
     protected LevelStrip MakeStrip(LevelCollection level, string title, string prize, Func<UIWindow?> open)
     {
         var wins = WinLevelContinuousAmount;
-        return new LevelStrip(disc, title, prize, open)
+        return new LevelStrip(_disc, title, prize, open)
         {
             Before = level.LevelResult.IsSuccess ? wins - 1 : wins,
             Now = wins,

@@ -3,6 +3,7 @@ using Quillo.Game.Data.Common.Cooking;
 using Quillo.Game.Level.Host;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sdk.Storage.Records.Activities;
+using Quillo.Game.Sdk.Storage.Records.Common;
 using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Game.States;
 using Quillo.Game.Tests.UI;
@@ -57,6 +58,25 @@ public sealed class WinStreakTests : HomeTest
         Manager<ClientMgr>.Instance.BeforeEnterWorld(new EnterWorldParm());
         Play("gone GameUI\nuntil UIDecorationMain/PlayButton 900");
         Assert.Equal(0, Streak.WinLevelContinuousAmount);
+    }
+
+    /// <summary>The game was minimised in the middle of a level, and its player has won elsewhere.</summary>
+    [Fact]
+    public void A_streak_that_comes_from_another_computer_is_not_lost_with_the_level_that_runs_here()
+    {
+        Play("reach 2011");
+        EventRounds.Tell("WinStreak", "a");
+        Win();
+        Win();
+        var storage = Manager<StorageManager>.Instance;
+        storage.GetStorage<StorageCommon>().PlayerId = 1;
+        var elsewhere = storage.ToJson();
+        Save.WinLevelContinuousAmount = 1;
+        Play("level 2011\nuntil GameUI\nwait 100");
+        storage.ReplaceWith(elsewhere, storage.Versions.LocalVersion + 1);
+        Assert.Equal(2, Streak.WinLevelContinuousAmount);
+        Play("until Notice/notice\nwait 60\ntap notice/ButtonObject/RetryButton\nuntil Login/PlayButton 900");
+        Assert.Equal((2u, 2), (Save.WinLevelContinuousAmount, Streak.WinLevelContinuousAmount));
     }
 
     [Fact]
