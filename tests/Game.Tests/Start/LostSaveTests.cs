@@ -1,3 +1,5 @@
+using Quillo.Engine.Preferences;
+using Quillo.Game.Sdk.Core.Ciphers;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Game.Wallets;
@@ -73,10 +75,23 @@ public sealed class LostSaveTests : IAsyncLifetime
             Cut(Preferences + ".key.copy");
         if (what.Contains("key", StringComparison.Ordinal))
             Cut(Preferences + ".key");
+        if (what == "both keys")
+            KeepGarbage("token", "refreshToken");
         if (what == "the save")
             File.WriteAllText(Preferences, File.ReadAllText(Preferences).Replace("\"StorageData\":\"", "\"StorageData\":\"AAAA", StringComparison.Ordinal));
         if (what == "all preferences")
             Cut(Preferences);
+    }
+
+    /// <summary>One new key in 256 takes for deciphered what it can't decipher: this happens with such a key.</summary>
+    private void KeepGarbage(params IEnumerable<string> names)
+    {
+        var preferences = new PreferenceFile(Preferences);
+        var garbage = new RijndaelManager(preferences.Secret).EncryptBytesToBytes([0x8d, 0x0a, 0x00, 0xe2, 0x41]);
+        foreach (var name in names)
+            preferences.SetString(name, Convert.ToBase64String(garbage));
+        preferences.Save();
+        preferences.Flush();
     }
 
     private static void Cut(string file) => File.WriteAllBytes(file, File.ReadAllBytes(file)[..20]);

@@ -12,6 +12,9 @@ public sealed class RijndaelManager
 {
     private const int KeySize = 32;
 
+    /// <summary>One key in 256 takes for deciphered what it can't decipher. That is hardly ever a text.</summary>
+    private static readonly UTF8Encoding StrictText = new(encoderShouldEmitUTF8Identifier: false, throwOnInvalidBytes: true);
+
     public RijndaelManager()
         : this(Manager<PreferenceStore>.Instance.Secret)
     {
@@ -37,7 +40,7 @@ public sealed class RijndaelManager
     public string DecryptStringFromBytes(byte[] cipherText)
     {
         Require(cipherText is { Length: > 0 }, nameof(cipherText));
-        using var text = new StreamReader(new MemoryStream(DecryptBytesFromBytes(cipherText)), Encoding.UTF8);
+        using var text = new StreamReader(new MemoryStream(DecryptBytesFromBytes(cipherText)), StrictText);
         return text.ReadToEnd();
     }
 

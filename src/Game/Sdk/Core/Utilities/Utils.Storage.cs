@@ -21,7 +21,7 @@ public static partial class Utils
         {
             return Manager<RijndaelManager>.Instance.DecryptStringFromBytes(Convert.FromBase64String(preferences.GetString(key)));
         }
-        catch (Exception failure) when (failure is FormatException or CryptographicException or ArgumentNullException)
+        catch (Exception failure) when (failure is FormatException or CryptographicException or ArgumentException)
         {
             DebugUtil.LogError("The text kept as {0} can't be read: {1}", key, failure.Message);
             return defaultData;
