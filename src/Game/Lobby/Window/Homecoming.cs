@@ -183,6 +183,10 @@ public sealed class Homecoming : Behaviour
         if (isGuided)
             yield break;
 
+        // The elephant passes by at this return only, and other offers come last: by then, most players are in the next level.
+        if (Manager<PobingManager>.Instance.IsExclusivePackDue && IsHomeFree())
+            yield return Wait.For(StartRoutine(_visit.AskFirst(nameof(CheckPobingBigPrize), isReplacement: false)));
+
         // The pack for beginners takes the place of the box at the door after the first lost level of a day.
         if (_isOfferDue && IsHomeFree())
             yield return Wait.For(StartRoutine(_visit.AskFirst(nameof(CheckStarterPackFailedTip), isReplacement: SeeADSGetBoxController.IsThere)));

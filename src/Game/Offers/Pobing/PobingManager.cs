@@ -24,6 +24,10 @@ public sealed class PobingManager : IPackSeller
 
     public ExclusivePack ExclusivePack { get; } = new();
 
+    /// <summary>The player has just come home from the second level of the day, and the exclusive pack is there.</summary>
+    public bool IsExclusivePackDue =>
+        !Save.IsOpenedExclusive && Save.ExclusiveBackRoomCount == ReturnsBeforeExclusive && ExclusivePack.CanOpen && Main.Game.PreviousStateIsTinyGame();
+
     private static StoragePobing Save => Manager<StorageManager>.Instance.GetStorage<StorageCook>().ActivityDataNew.StoragePobing;
 
     public static LobbyButton MakeButton() => new(
@@ -74,7 +78,7 @@ public sealed class PobingManager : IPackSeller
     /// <summary>Offers the exclusive pack to players who come home from the second level of the day.</summary>
     public bool TryOpenExclusivePackUI(Action onCloseOver)
     {
-        if (Save.IsOpenedExclusive || Save.ExclusiveBackRoomCount != ReturnsBeforeExclusive || !ExclusivePack.CanOpen || !Main.Game.PreviousStateIsTinyGame())
+        if (!IsExclusivePackDue)
             return false;
         Save.IsOpenedExclusive = true;
         Open(ExclusivePack, BigPrizePackController.Path, onCloseOver, isAuto: false);
