@@ -104,6 +104,19 @@ public sealed class CookingFundTests : HomeTest
     }
 
     [Fact]
+    public void A_ticket_that_arrives_too_late_to_open_anything_brings_gems()
+    {
+        var ticket = Manager<GameConfigManager>.Instance.GetShopConfig(Diner.ShopItemId);
+        Assert.Empty(Fund.Find(ticket, "")!.Rewards);
+        Play($"clock +{(5 * Weeks) + 10}");
+        Assert.Equal([(101, 480)], Fund.Find(ticket, "")!.Rewards);
+
+        // What waits behind it is paid with all that was not fetched in time.
+        Fund.AddPurchasedScore(1, Diner.RewardsConfigs[0].UnlockScore);
+        Assert.Empty(Fund.Find(ticket, "")!.Rewards);
+    }
+
+    [Fact]
     public void What_waits_at_the_end_is_paid_later_but_nothing_that_is_won_after_it()
     {
         Play("reach 1061");

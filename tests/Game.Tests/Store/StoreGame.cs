@@ -134,10 +134,11 @@ internal sealed class StoreGame : IDisposable
             sales.SaveClaimCard(sale.ShopItemId);
     }
 
-    /// <summary>All offers of the calendar run.</summary>
+    /// <summary>All offers of the calendar run, and the golden spoon, as for newcomers.</summary>
     public void BeginOffers()
     {
         _host.Step();
+        CookingFundModel.MarkCFNewPlayer();
         foreach (var offer in new[] { "PiggyBank", "WeeklyBundle", "FiveOffers", "FoodFestival" })
             EventRounds.Tell(offer);
     }

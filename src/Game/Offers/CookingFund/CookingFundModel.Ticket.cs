@@ -17,9 +17,8 @@ namespace Quillo.Game.Offers.CookingFund;
 /// <content>The golden ticket of a restaurant.</content>
 public sealed partial class CookingFundModel : IPackSeller
 {
-    /// <summary>Whether the ticket has something to open: in the last days, when no more spoons can be won, only what waits already.</summary>
-    public bool IsTicketSold(CFTabConfig tab) =>
-        !IsHaveTicket(tab.BindCookingId) && (IsCanAddBaseScore || (IsCanClaim && CountBehindTicket(tab) > 0));
+    /// <summary>Nobody pays for a ticket that opens nothing.</summary>
+    public bool IsTicketSold(CFTabConfig tab) => IsCanClaim && IsTicketOfUse(tab);
 
     /// <summary>Says what the ticket opens; in the last days that is a number of rewards.</summary>
     /// <param name="tab">The restaurant's.</param>
@@ -61,13 +60,16 @@ public sealed partial class CookingFundModel : IPackSeller
     public void TellTicketIsGone(Action? next = null) =>
         CookingFundMainUIController.Tell(IsCanClaim ? "&key.UI_Cooking_Fund_Countdown_Tips_text" : "&key.UI_Cooking_Fund_Ended_Tips_text", next);
 
-    /// <summary>Whoever has the ticket already, and has paid on another device, too, gets gems of the same worth.</summary>
+    /// <summary>
+    /// Whoever has the ticket already, and has paid on another device, too, gets gems of the same worth. So does whoever has paid in time,
+    /// but gets the ticket too late to open anything.
+    /// </summary>
     /// <inheritdoc/>
     public PaidPack? Find(ShopConfig product, string promise)
     {
         if (Tables.TabConfigs.FirstOrDefault(tab => tab.ShopItemId == product.Id) is not { } tab)
             return null;
-        return new PaidPack(IsHaveTicket(tab.BindCookingId) ? [(RewardIds.Gems, GemsWorth(product))] : []);
+        return new PaidPack(IsTicketOfUse(tab) ? [] : [(RewardIds.Gems, GemsWorth(product))]);
     }
 
     /// <summary>All golden rewards of stages that are open already can be taken at once.</summary>
@@ -101,6 +103,10 @@ public sealed partial class CookingFundModel : IPackSeller
             .MinBy(row => Math.Abs(row.Price - ticket.Price))!;
         return (int)MathF.Ceiling(pack.Amount * ticket.Price / pack.Price);
     }
+
+    /// <summary>Whether the ticket has something to open: when no more spoons can be won, only what waits already.</summary>
+    private bool IsTicketOfUse(CFTabConfig tab) =>
+        !IsHaveTicket(tab.BindCookingId) && (IsCanAddBaseScore || CountBehindTicket(tab) > 0);
 
     /// <summary>The golden rewards whose stages are open.</summary>
     private int CountBehindTicket(CFTabConfig tab) =>
