@@ -309,7 +309,11 @@ public sealed class AdLogicManager : Behaviour, IApplicationListener
         if (pay is null)
             return;
         pay();
-        Manager<StorageManager>.Instance.SaveToLocal();
+
+        // Not all that a video pays is in a wallet.
+        var save = Manager<StorageManager>.Instance;
+        save.CountAllAsPlay();
+        save.SaveToLocal();
     }
 
     private void EndVideo(string placementId, bool isRewarded, Action<bool, string>? callback)

@@ -290,6 +290,8 @@ public sealed class LevelManager : GlobalSystem<LevelManager>
         }
 
         Save.Nodes[nodeId] = new StorageNodeItem { Id = nodeId, ItemIndex = itemIndex, HadState = SetStateHad(nodeId, old.HadState, itemIndex) };
+        if (itemIndex != old.ItemIndex)
+            Manager<StorageManager>.Instance.CountAllAsPlay();
         log.Info(message);
     }
 

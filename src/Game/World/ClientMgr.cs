@@ -309,6 +309,7 @@ public sealed class ClientMgr : IPlayerProgress
 
         // The keys that open a restaurant and the gifts that come with it are saved together.
         RestaurantGifts.Pay(RestaurantGifts.FindMap(opened));
+        Manager<StorageManager>.Instance.CountAllAsPlay();
         Manager<StorageManager>.Instance.SaveToLocal();
         ReadStorage();
         UpdateWorlds();

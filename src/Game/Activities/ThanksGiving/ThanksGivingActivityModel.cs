@@ -11,6 +11,7 @@ using Quillo.Game.Home.Buttons;
 using Quillo.Game.Level;
 using Quillo.Game.Level.Activities;
 using Quillo.Game.Level.Guests;
+using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sdk.Storage.Model;
 using Quillo.Game.Sdk.Storage.Records.Activities;
 using Quillo.Game.Sharing;
@@ -296,6 +297,7 @@ public sealed class ThanksGivingActivityModel()
         Served[cardId] = true;
         if (Albums.SaveCard(cardId))
             ThanksGivingActivityBI.SaveCard();
+        Manager<StorageManager>.Instance.CountAllAsPlay();
     }
 
     /// <summary>The cheapest come first, so that they are as many as possible.</summary>

@@ -162,6 +162,7 @@ public sealed class UpgradeShopItemModel
     private void Rise(int coins = 0)
     {
         SaveLevel(Math.Min(Level + 1, UpgradeConfig.MaxLevel));
+        Manager<StorageManager>.Instance.CountAllAsPlay();
         QuilloBI.SendGameEvent(GameEventType.GAME_EVENT_UPGRADE_KITCHEN, Key, $"{Mapid}", $"{Level}");
         Manager<AudioManager>.Instance.PlaySound(SfxNameConst.upgrade_confirm);
         Manager<EventDispatcher>.Instance.DispatchEvent(new RefreshUpgradeShopEvent(ID));
