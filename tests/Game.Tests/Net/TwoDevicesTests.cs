@@ -181,6 +181,22 @@ public sealed class TwoDevicesTests : ServerTest
         Assert.Equal(31, _home.Cook.MaxLevel);
     }
 
+    /// <summary>The computer on which that was played is gone, too. On another one, somebody has only looked at it since.</summary>
+    [Fact]
+    public void Whoever_has_the_last_copy_of_what_was_played_elsewhere_keeps_it()
+    {
+        var desk = StartGame();
+        Play(desk, level: 29);
+        Play(_road, level: 30);
+        Play(_home, level: 31);
+        Assert.True(SignIn(desk));
+        LoseServerState();
+        Assert.True(SignIn(_road));
+        desk.Get<AccountManager>().LoginWithFacebook(SignIn(Ada), null);
+        Choose(desk, takesServer: false);
+        Assert.Equal(31, desk.Cook.MaxLevel);
+    }
+
     [Fact]
     public void What_was_played_last_is_on_the_server_when_the_game_has_been_closed()
     {
@@ -204,6 +220,14 @@ public sealed class TwoDevicesTests : ServerTest
         Assert.True(SignIn(_road));
         _road.Cook.MaxLevel = level;
         _road.Upload();
+    }
+
+    private static void Play(TestDevice device, int level)
+    {
+        Assert.True(SignIn(device));
+        device.Cook.MaxLevel = level;
+        device.Get<StorageManager>().CountAllAsPlay();
+        device.Upload();
     }
 
     private void SignInOnRoad(bool takesServer)

@@ -334,10 +334,14 @@ public sealed class ProfileExchange : IProfileExchange
         new[] { Text(player.PlayerId), player.FacebookId, player.AppleAccountId }.FirstOrDefault(_storage.HasAway);
 
     /// <summary>Something would be lost with this save.</summary>
-    private bool HasMore(Profile server) => IsWorthKeeping && (_storage.HasUnsentPlay || HasLostState(server)) && !HasAll(server);
+    private bool HasMore(Profile server) => IsWorthKeeping && ((_storage.HasUnsentPlay && !HasAll(server)) || HasLostPlay(server));
 
-    /// <summary>The server had a later save already. Since then, another device has brought an older one.</summary>
-    private bool HasLostState(Profile server) => server.Version < _storage.Versions.RemoteVersionACK;
+    /// <summary>
+    /// The server had a later save already. Since then, another device has brought an older one, which lacks what was played last, be it
+    /// here or elsewhere.
+    /// </summary>
+    private bool HasLostPlay(Profile server) => server.Version < _storage.Versions.RemoteVersionACK
+        && _storage.PlayMarks.Any(mark => ReadCommon(server, "extensions", mark.Key) is not { } known || mark.Value.IsAfter(PlayMark.Parse(known)));
 
     private bool TakesBackWhatWasLeft(Profile server)
     {

@@ -124,7 +124,8 @@ public sealed class StorageManager : IChangeCounter, IDisposable
     /// <summary>Under this name, a save keeps its <see cref="PlayMark"/> of this device.</summary>
     public string PlayedKey => PlayedOn + _roots.Find<StorageCommon>()?.DeviceId;
 
-    private IEnumerable<KeyValuePair<string, PlayMark>> PlayMarks => GetStorage<StorageCommon>().Extensions
+    /// <summary>Of all devices on which somebody has played with this save.</summary>
+    internal IEnumerable<KeyValuePair<string, PlayMark>> PlayMarks => GetStorage<StorageCommon>().Extensions
         .Where(static entry => entry.Key.StartsWith(PlayedOn, StringComparison.Ordinal))
         .Select(static entry => KeyValuePair.Create(entry.Key, PlayMark.Parse(entry.Value)));
 
