@@ -241,13 +241,15 @@ public sealed class WhoseKitchenTests : IAsyncLifetime
     }
 
     /// <summary>There is no time left to send anything.</summary>
-    [Fact]
-    public void Whoever_shuts_the_laptop_after_a_level_has_won_it_elsewhere_too()
+    [Theory]
+    [InlineData("wait 1")]
+    [InlineData("travel 1\nuntil UIDecorationMain/PlayButton 3000")]
+    public void Whoever_shuts_the_laptop_after_a_level_has_won_it_elsewhere_too(string last)
     {
         Begin("first", 1031);
         SignIn("first", "ada");
         _games["first"].WaitForUpload();
-        _games["first"].Play("level 1031\nwait 300\nend won\nuntil LevelCompletedUI/Button/NextButton\ntravel 1\nuntil UIDecorationMain/PlayButton 3000");
+        _games["first"].Play($"level 1031\nwait 300\nend won\nuntil LevelCompletedUI/Button/NextButton\n{last}");
         Assert.Equal(1041, SignIn("second", "ada"));
     }
 

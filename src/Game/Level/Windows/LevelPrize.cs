@@ -74,6 +74,9 @@ public sealed class LevelPrize
         Client.FinishLevel(_level.LevelId);
         LevelExit.Remember(isWon: true);
         Manager<StorageManager>.Instance.SaveToLocal();
+
+        // Many a laptop is shut over a won level's window.
+        Manager<StorageManager>.Instance.SyncForceRemote = true;
         Manager<EventDispatcher>.Instance.DispatchEvent(new LevelStarsEvent(_level.WorldMapConfig));
     }
 
