@@ -165,9 +165,11 @@ public sealed class TwoDevicesTests : ServerTest
         Assert.Equal((5, 0), (next.Cook.MaxLevel, _questions));
     }
 
-    /// <summary>The server has lost its state, and the game on the road was the first to bring a copy.</summary>
-    [Fact]
-    public void Nobody_goes_back_to_an_older_copy_without_a_question()
+    /// <summary>The server has lost its state, and the game on the road was the first to bring a copy, and to go on with it.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(100)]
+    public void Nobody_goes_back_to_an_older_copy_without_a_question(int changes)
     {
         PlayOnRoad(level: 30);
         Assert.True(SignIn(_home));
@@ -176,6 +178,9 @@ public sealed class TwoDevicesTests : ServerTest
         _home.Upload();
         LoseServerState();
         Assert.True(SignIn(_road));
+        for (var change = 1; change <= changes; change++)
+            _road.Cook.LastLevel = change;
+        _road.Upload();
         _home.Get<AccountManager>().LoginWithFacebook(SignIn(Ada), null);
         Choose(_home, takesServer: false);
         Assert.Equal(31, _home.Cook.MaxLevel);

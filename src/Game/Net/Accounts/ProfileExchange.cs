@@ -11,6 +11,7 @@ using Quillo.Game.Sdk.Core.Events.Services;
 using Quillo.Game.Sdk.Core.Logging;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sdk.Storage.Exchange;
+using Quillo.Game.Sdk.Storage.Model;
 using Quillo.Game.Sdk.Storage.Records.Common;
 using Quillo.Game.Sdk.Storage.Records.Cook;
 using Quillo.Protocol;
@@ -25,6 +26,9 @@ public sealed class ProfileExchange : IProfileExchange
 {
     /// <summary>Is there as long as the server may have another save of this player.</summary>
     private const string OpenChoiceKey = "SaveUnsettled";
+
+    /// <summary>In a save that a server got first after it had lost its state: when that was.</summary>
+    private const string LossKey = "given back at";
 
     private const int MostSent = 20;
 
@@ -199,6 +203,8 @@ public sealed class ProfileExchange : IProfileExchange
         var isNew = IsChoiceOpen && !IsWorthKeeping;
         TellOfChange();
         _questions++;
+        if (_storage.Versions.RemoteVersionACK > 0)
+            Marks[LossKey] = Text((ulong)Clock.DeviceNow);
         StartUpload();
         var request = new CCreateProfile { Profile = MakeProfile() };
         Report(CommonGameEventType.COMMON_GAME_EVENT_TYPE_PROFILE_CREATE_START);
@@ -337,11 +343,15 @@ public sealed class ProfileExchange : IProfileExchange
     private bool HasMore(Profile server) => IsWorthKeeping && ((_storage.HasUnsentPlay && !HasAll(server)) || HasLostPlay(server));
 
     /// <summary>
-    /// The server had a later save already. Since then, another device has brought an older one, which lacks what was played last, be it
-    /// here or elsewhere.
+    /// The server has lost its state. Since then, another device has brought an older save, which lacks what was played last, be it here or
+    /// elsewhere.
     /// </summary>
-    private bool HasLostPlay(Profile server) => server.Version < _storage.Versions.RemoteVersionACK
+    private bool HasLostPlay(Profile server) => HasLostState(server)
         && _storage.PlayMarks.Any(mark => ReadCommon(server, "extensions", mark.Key) is not { } known || mark.Value.IsAfter(PlayMark.Parse(known)));
+
+    private bool HasLostState(Profile server) =>
+        server.Version < _storage.Versions.RemoteVersionACK
+        || (ReadCommon(server, "extensions", LossKey) is { } loss && loss != Marks.GetValueOrDefault(LossKey));
 
     private bool TakesBackWhatWasLeft(Profile server)
     {
@@ -377,6 +387,8 @@ public sealed class ProfileExchange : IProfileExchange
     private SaveVersions? Settle(ulong serverVersion) => _storage.Versions.Settled(serverVersion)
         ?? (!_storage.IsLost && Sent.Contains(Text(serverVersion)) ? _storage.Versions.UploadConfirmed(serverVersion) : null);
 
+    private StorageDictionary<string, string> Marks => _storage.GetStorage<StorageCommon>().Extensions;
+
     private string[] Sent => _preferences.GetString(StorageManager.SentKey).Split(' ');
 
     /// <summary>If the program ends now, the next one must know its own upload again.</summary>
@@ -397,7 +409,7 @@ public sealed class ProfileExchange : IProfileExchange
     private bool HasAll(Profile server)
     {
         _storage.SaveToLocal();
-        return _storage.GetStorage<StorageCommon>().Extensions.TryGetValue(_storage.PlayedKey, out var played)
+        return Marks.TryGetValue(_storage.PlayedKey, out var played)
             && ReadCommon(server, "extensions", _storage.PlayedKey) is { } known
             && PlayMark.Parse(known).Includes(PlayMark.Parse(played));
     }
