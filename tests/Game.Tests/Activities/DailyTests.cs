@@ -99,6 +99,26 @@ public sealed class DailyTests : HomeTest
         Assert.Equal(boosts + 2, Manager<StoreUIModel>.Instance.BoostCount(1));
     }
 
+    /// <summary>The evening ends at a computer whose clock is a day behind, or somebody looks in where it is a day ahead.</summary>
+    [Theory]
+    [InlineData("2026-10-19T21:00+02:00")]
+    [InlineData("2026-10-21T21:00+02:00", "2026-10-20T22:00+02:00")]
+    public void A_row_of_days_goes_on_after_a_wrong_clock(params string[] looks)
+    {
+        Play("reach 2011");
+        SetClock("2026-10-20T20:00+02:00");
+        Assert.Equal(1, TakeGift());
+        foreach (var look in looks)
+        {
+            SetClock(look);
+            Gifts.CheckIsHaveCanClaim();
+        }
+
+        Assert.True(DailyBonusModel.IsTaken(1));
+        SetClock("2026-10-21T20:00+02:00");
+        Assert.Equal(2, TakeGift());
+    }
+
     /// <summary>In the evening of New York, the next day has begun in London already.</summary>
     [Fact]
     public void A_row_of_evenings_brings_a_gift_each_day_wherever_the_player_lives()
