@@ -40,7 +40,7 @@ public sealed class WhoseKitchenTests : IAsyncLifetime
     private Action? _atLogin;
 
     public WhoseKitchenTests() => _server = new LocalServer(
-        files: null, new ApiSetup(Path.Combine(_folder.FullName, "game.db"), static () => "secret", static () => Now));
+        files: null, new ApiSetup(Path.Combine(_folder.FullName, "game.db"), static () => "secret", () => Now.AddMinutes(_started)));
 
     public Task InitializeAsync() => _server.StartAsync();
 
@@ -318,9 +318,10 @@ public sealed class WhoseKitchenTests : IAsyncLifetime
 
     /// <summary>What both saves have in common makes neither newer. When the clock was wrong after that, nobody knows.</summary>
     [Theory]
-    [InlineData(86400, 0, true)]
-    [InlineData(0, 86400, false)]
-    public void A_save_is_not_called_newer_for_a_clock_that_was_ahead(int before, int after, bool isKnown)
+    [InlineData(86400, 0, 0, true)]
+    [InlineData(0, 86400, 0, false)]
+    [InlineData(0, 86400, 86400, false)]
+    public void A_save_is_not_called_newer_for_a_clock_that_was_ahead(int before, int after, int now, bool isKnown)
     {
         Begin("first", 1031);
         SignIn("first", "ada");
@@ -338,19 +339,34 @@ public sealed class WhoseKitchenTests : IAsyncLifetime
         Reach("first", 2031);
         Close("first");
         _server.Faults.IsOffline = false;
-        StartAnew("first").Play(WayToQuestion);
+        StartAnew("first").Play($"clock {now}\n{WayToQuestion}");
         var question = new ObjectFinder(_games["first"].Stage);
         Assert.Equal(isKnown, question.FindShown("Choose/Panel/Newer") is not null);
         Assert.Equal(isKnown, question.FindShown("Choose/Panel/New/Time")!.Get<Label>()!.Text.Length > 0);
-        _games["first"].Play($"""
-            wait 60
-            tap Choose/Panel/NewButton
-            until Sure/Panel/SureButton
-            wait 60
-            tap Sure/Panel/SureButton
-            {WayHome}
-            """);
-        Assert.Equal(2031, LevelOf("first"));
+        Assert.Equal(2031, ChooseFirst("first"));
+    }
+
+    /// <summary>The server had told the time there.</summary>
+    [Theory]
+    [InlineData(-86400)]
+    [InlineData(86400)]
+    public void What_was_played_last_is_newer_also_where_the_clock_was_wrong(int error)
+    {
+        Begin("first", 1031);
+        SignIn("first", "ada");
+        _games["first"].WaitForUpload();
+        _server.Faults.IsOffline = true;
+        Restart("first");
+        Reach("first", 2031);
+        Close("first");
+        _server.Faults.IsOffline = false;
+        SignIn("second", "ada");
+        StartAnew("second").Play($"clock {error}\nuntil Login/PlayButton\nwait 60\ntap Login/PlayButton\n{WayHome}");
+        Reach("second", 1051);
+        _games["second"].WaitForUpload();
+        Close("second");
+        StartAnew("first").Play($"{WayToQuestion}\nuntil Choose/Panel/Newer");
+        Assert.Equal(1051, ChooseFirst("first"));
     }
 
     /// <summary>The disk took nothing, but the server did. "Play" waits for that, however fast it is tapped.</summary>
@@ -408,6 +424,20 @@ public sealed class WhoseKitchenTests : IAsyncLifetime
         Assert.Equal((level, 0), (Restart("first"), _questions));
         Close("first");
         Assert.Equal(1031, SignIn("third", "ada"));
+    }
+
+    /// <summary>The save on the left goes on, which has the sash if any has it.</summary>
+    private int ChooseFirst(string computer)
+    {
+        _games[computer].Play($"""
+            wait 60
+            tap Choose/Panel/NewButton
+            until Sure/Panel/SureButton
+            wait 60
+            tap Sure/Panel/SureButton
+            {WayHome}
+            """);
+        return LevelOf(computer);
     }
 
     /// <summary>The server has the kitchen, but its answer never comes.</summary>
@@ -510,7 +540,7 @@ public sealed class WhoseKitchenTests : IAsyncLifetime
     private ServedGame StartAnew(string computer)
     {
         Close(computer);
-        var game = _games[computer] = new ServedGame(_server, FolderOf(computer), Now.AddMinutes(_started++));
+        var game = _games[computer] = new ServedGame(_server, FolderOf(computer), Now.AddMinutes(++_started));
         Manager<EventManager>.Instance.Subscribe<ProfileConflictEvent>(_ => _questions++);
         Manager<EventManager>.Instance.Subscribe<LoginEvent>(_ => _atLogin?.Invoke());
         return game;

@@ -25,6 +25,7 @@ public sealed class SaveKeeper : Behaviour, IUpdate, IApplicationListener
 
         // A home that is only looked at notes much by itself. What the player gets there counts when the ledger takes it down.
         storage.AttendedUntil = storage.Exchange is { IsInLevel: true } ? _lastInput + MillisecondsOfEffect : 0;
+        storage.ClockError = Clock.DeviceError;
         storage.Update(Stage.Time.RealDelta);
     }
 

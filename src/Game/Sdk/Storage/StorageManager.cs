@@ -89,6 +89,9 @@ public sealed class StorageManager : IChangeCounter, IDisposable
     /// </summary>
     public long AttendedUntil { get; set; }
 
+    /// <summary>What the device's clock lacks, in milliseconds. Other computers hear when this save was played.</summary>
+    public long ClockError { get; set; }
+
     /// <summary>
     /// The save could not be read, now or at an earlier start, and nobody knows yet whether the game server has a copy. That
     /// comes before the player goes on.
@@ -493,7 +496,7 @@ public sealed class StorageManager : IChangeCounter, IDisposable
         if (_playedVersion > _notedVersion)
         {
             if (IsPlayed)
-                PlayedAt = common.UpdatedAt;
+                PlayedAt = (ulong)((long)common.UpdatedAt + ClockError);
             _notedVersion = _playedVersion;
             common.Extensions[PlayedKey] = new PlayMark(PlayedAt, _run, _playedVersion).ToString();
         }

@@ -46,8 +46,8 @@ internal sealed record SaveSummary(bool IsHere, string Level, int Stars, int Coi
         }
     }
 
-    /// <summary>A clock was wrong that shows a time to come: nobody knows which of the two is newer.</summary>
-    public bool IsTimeKnown => PlayedAt.ToLocalTime() <= TimeUtils.LocalNow;
+    /// <summary>A clock was wrong that shows a time to come, or this computer's is: nobody knows which of the two is newer.</summary>
+    public bool IsTimeKnown => Clock.DeviceError == 0 && PlayedAt.ToLocalTime() <= TimeUtils.LocalNow;
 
     /// <summary>The save that is played here and the server's, which is read without touching the other; the newer one comes first.</summary>
     public static IReadOnlyList<SaveSummary> OfBoth(string json)
