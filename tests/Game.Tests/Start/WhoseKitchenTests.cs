@@ -25,6 +25,9 @@ public sealed class WhoseKitchenTests : IAsyncLifetime
 
     private const int Pack = 3;
 
+    /// <summary>In minutes.</summary>
+    private const int TenDays = 14_400;
+
     /// <summary>What greets the player lies open then.</summary>
     private const string WayHome = "until UIDecorationMain/PlayButton 3000\nwait 90";
 
@@ -210,19 +213,23 @@ public sealed class WhoseKitchenTests : IAsyncLifetime
         Assert.Equal((2031, 0), (Restart("first"), _questions));
     }
 
-    /// <summary>The home notes much by itself after a tap, also where the game was only opened without the server, or left open. Energy comes back.</summary>
+    /// <summary>
+    /// The home notes much by itself after a tap, also where the game was only opened without the server, or left open overnight. Energy
+    /// comes back, and what yesterday's orders and ended events still owe is paid.
+    /// </summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
     public void Nobody_chooses_who_has_only_looked_at_the_home(bool isClosed)
     {
-        Begin("first", 1031);
+        Begin("first", 2031);
         SignIn("first", "ada");
-        _games["first"].Play("set 1003 1\nset 1006 1");
+        _games["first"].Play("set 1003 1\nset 1006 1\ntasks done\nleaves 60");
         _games["first"].WaitForUpload();
         if (isClosed)
         {
             _server.Faults.IsOffline = true;
+            _started += TenDays;
             Restart("first");
             _games["first"].Play("tap 660 300\nwait 60\nkey Escape\nwait 120");
             Close("first");
@@ -230,14 +237,14 @@ public sealed class WhoseKitchenTests : IAsyncLifetime
         }
 
         SignIn("second", "ada");
-        Reach("second", 2031);
+        Reach("second", 2061);
         _games["second"].WaitForUpload();
         Close("second");
         if (isClosed)
             Restart("first");
         else
-            _games["first"].Play($"clock 3600\n{ReadNotice}\nuntil Notice/notice 3000\nkey Escape\nwait 30\n{ReadNotice}\nwait 1500"); // the key was meant for another window
-        Assert.Equal((2031, 0), (LevelOf("first"), _questions));
+            _games["first"].Play($"clock 90000\n{ReadNotice}\nuntil Notice/notice 3000\nkey Escape\nwait 30\n{ReadNotice}\nwait 1500"); // the key was meant for another window
+        Assert.Equal((2061, 0), (LevelOf("first"), _questions));
     }
 
     /// <summary>There is no time left to send anything.</summary>

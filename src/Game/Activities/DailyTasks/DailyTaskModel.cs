@@ -74,7 +74,7 @@ public sealed partial class DailyTaskModel
             Save.LastCreateDailyTaskTime = Clock.DeviceNow;
         if (Save.LastTaskRefreshTime == 0 || GetRefreshTime() < 0)
         {
-            CollectRest();
+            Manager<StorageManager>.Instance.GiveByItself(CollectRest);
             IsRefreshDayed = true;
             MakeNewSet();
         }

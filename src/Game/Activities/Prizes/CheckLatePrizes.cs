@@ -1,3 +1,4 @@
+using Quillo.Game.Sdk.Storage;
 using Quillo.Game.UI.Sequence;
 
 namespace Quillo.Game.Activities.Prizes;
@@ -7,7 +8,8 @@ public sealed class CheckLatePrizes : PopMethod
 {
     public override PopAnswer TryOpen(Action onCloseOver)
     {
-        var prizes = Manager<LatePrizes>.Instance.Pay();
+        IReadOnlyList<LatePrize> prizes = [];
+        Manager<StorageManager>.Instance.GiveByItself(() => prizes = Manager<LatePrizes>.Instance.Pay());
         return LatePrizeController.Open(prizes, onCloseOver) ? new PopAnswer(prizes.Count, "opened") : false;
     }
 }

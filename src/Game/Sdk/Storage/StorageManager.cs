@@ -289,6 +289,14 @@ public sealed class StorageManager : IChangeCounter, IDisposable
     /// <summary>Whatever the save holds would be missed.</summary>
     public void CountAllAsPlay() => _playedVersion = Versions.LocalVersion;
 
+    /// <summary>Gives the player what comes by itself on any computer: nobody would miss it, so that it is no play.</summary>
+    public void GiveByItself(Action give)
+    {
+        var played = _playedVersion;
+        give();
+        _playedVersion = played;
+    }
+
     /// <summary>This save takes the place of the server's.</summary>
     public void KeepOver(ulong serverVersion)
     {
