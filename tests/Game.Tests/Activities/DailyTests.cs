@@ -119,6 +119,23 @@ public sealed class DailyTests : HomeTest
         Assert.Equal(2, TakeGift());
     }
 
+    /// <summary>The row was broken, as the player has left out a day since.</summary>
+    [Fact]
+    public void Gifts_get_better_from_day_to_day_also_after_a_look_a_week_ahead()
+    {
+        Play("reach 2011");
+        SetClock("2026-10-20T20:00+02:00");
+        Assert.Equal(1, TakeGift());
+        SetClock("2026-10-27T20:00+01:00");
+        Gifts.CheckIsHaveCanClaim();
+        string[] evenings = ["2026-10-22T20:00+02:00", "2026-10-23T20:00+02:00", "2026-10-24T20:00+02:00"];
+        Assert.Equal([1, 2, 3], evenings.Select(evening =>
+        {
+            SetClock(evening);
+            return TakeGift();
+        }));
+    }
+
     /// <summary>In the evening of New York, the next day has begun in London already.</summary>
     [Fact]
     public void A_row_of_evenings_brings_a_gift_each_day_wherever_the_player_lives()

@@ -59,12 +59,13 @@ public sealed class DailyBonusModel
         if (today < Save.LastLoginDay)
             TakeUpBrokenRow(today);
 
-        // A day that was counted stays so while a clock is behind, or is right again after it was ahead.
-        if (today < Save.LastLoginDay && Save.LastLoginDay <= today + DailyDays)
-            return Save.ConsecutiveLoginDays;
-
         // Whoever sets the clock back and forth again finds a day whose gift they have, and which has been counted.
         var wasCounted = today <= Save.LastClaimDailyBonusDay;
+
+        // It stays so while a clock is behind, or is right again after it was ahead.
+        if (wasCounted && today < Save.LastLoginDay && Save.LastLoginDay <= today + DailyDays)
+            return Save.ConsecutiveLoginDays;
+
         var count = (today - Save.LastLoginDay) switch
         {
             <= 0 => Save.ConsecutiveLoginDays,
