@@ -7,6 +7,7 @@ using Quillo.Game.Sdk.Core.Events.Account;
 using Quillo.Game.Sdk.Core.Events.Profiles;
 using Quillo.Game.Sdk.Storage;
 using Quillo.Game.Sdk.Storage.Records.Cook;
+using Quillo.Game.Sdk.Storage.Records.Main;
 using Quillo.Game.Social;
 using Quillo.Game.Store;
 using Quillo.Game.Systems;
@@ -282,6 +283,24 @@ public sealed class WhoseKitchenTests : IAsyncLifetime
         _games["first"].Step();
         _games["first"].Stage.Pause(false);
         _games["first"].Play($"clock 3600\n{read}\n{read}\nuntil Login/PlayButton 3000");
+        Assert.Equal((2031, 0), (LevelOf("first"), _questions));
+    }
+
+    /// <summary>Its result is on the server, and to close its window is no play.</summary>
+    [Theory]
+    [InlineData("won", "MiddleBG/close")]
+    [InlineData("far", "LevelFailedUI/ui/close")]
+    public void Whoever_has_played_elsewhere_since_a_level_ended_here_has_nothing_to_choose(string end, string close)
+    {
+        Begin("first", 1031);
+        SignIn("first", "ada");
+        Manager<StorageManager>.Instance.GetStorage<StorageMain>().NotFirstPlay = true;
+        _games["first"].Play($"level 1031\nwait 300\nend {end}\nuntil {close}\nwait 200");
+        _games["first"].WaitForUpload();
+        SignIn("second", "ada");
+        Reach("second", 2031);
+        _games["second"].WaitForUpload();
+        _games["first"].Play($"tap {close}\nuntil UIDecorationMain/PlayButton 3000\n{ReadNotice}\n{ReadNotice}\nuntil Login/PlayButton 3000");
         Assert.Equal((2031, 0), (LevelOf("first"), _questions));
     }
 

@@ -17,8 +17,14 @@ internal static class LevelExit
     }
 
     /// <summary>Offers that suit players who come home from a level count these visits.</summary>
-    public static void CountVisit() =>
-        Manager<StorageManager>.Instance.GetStorage<StorageCook>().ActivityDataNew.StoragePobing.ExclusiveBackRoomCount++;
+    public static void CountVisit()
+    {
+        var save = Manager<StorageManager>.Instance;
+
+        // To close the window of an ended level is no play: its player may have gone on elsewhere since.
+        save.AttendedUntil = 0;
+        save.GetStorage<StorageCook>().ActivityDataNew.StoragePobing.ExclusiveBackRoomCount++;
+    }
 
     /// <summary>The player hears how the level went, and then the tune of the kitchen again until they leave.</summary>
     public static void Conclude(LevelCollection level, bool isWon)
