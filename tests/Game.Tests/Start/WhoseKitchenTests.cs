@@ -248,6 +248,40 @@ public sealed class WhoseKitchenTests : IAsyncLifetime
         Assert.Equal((2061, 0), (LevelOf("first"), _questions));
     }
 
+    /// <summary>The other computer has brought nothing, whether the server had got the level so far or not.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_looks_at_the_home_elsewhere_during_a_level_wins_it_and_has_nothing_to_choose(bool isUploaded)
+    {
+        Begin("first", 1031);
+        SignIn("first", "ada");
+        _games["first"].WaitForUpload();
+        _games["first"].Play("level 1031\nwait 300\ntap 3 3\nwait 60\nkey Escape\nwait 900");
+        if (isUploaded)
+            _games["first"].WaitForUpload();
+        SignIn("second", "ada");
+        _games["second"].WaitForUpload();
+        Close("second");
+        _games["first"].Play($"""
+            until Notice/notice 3000
+            wait 120
+            {ReadNotice}
+            wait 60
+            tap Pause/close
+            wait 300
+            end won
+            until MiddleBG/close
+            wait 120
+            tap MiddleBG/close
+            {WayHome}
+            wait 600
+            """);
+        Assert.Equal((1041, 0), (LevelOf("first"), _questions));
+        Close("first");
+        Assert.Equal((1041, 0), (Restart("second"), _questions));
+    }
+
     /// <summary>There is no time left to send anything.</summary>
     [Theory]
     [InlineData("wait 1")]

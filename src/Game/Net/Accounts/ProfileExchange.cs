@@ -252,6 +252,11 @@ public sealed class ProfileExchange : IProfileExchange
             Events.Trigger(new ConfirmWindowEvent("&key.UI_save_server_unreadable"));
             EndConflict();
         }
+        else if (!server.Force && !IsLeaving && (IsInLevel || HasMore(server)) && WasOnlyOpened(server))
+        {
+            // Whoever has only had a look elsewhere goes on here, also with a level that runs.
+            ResolveProfileConfict(server, useServer: false);
+        }
         else if (server.Force || !(HasMore(server) || (TakesBackWhatWasLeft(server) && HasMore(server))))
         {
             ResolveProfileConfict(server, useServer: true);
@@ -353,6 +358,13 @@ public sealed class ProfileExchange : IProfileExchange
         server.Version < _storage.Versions.RemoteVersionACK
         || (ReadCommon(server, "extensions", LossKey) is { } loss && loss != Marks.GetValueOrDefault(LossKey));
 
+    /// <summary>Since this device has had the server's copy, nobody has played the same kitchen elsewhere: all that would be missed is here.</summary>
+    private bool WasOnlyOpened(Profile server) =>
+        !HasLostState(server)
+        && ReadCommon(server, "installedAt") == Text(_storage.GetStorage<StorageCommon>().InstalledAt)
+        && ReadPlayMarks(server) is { Count: > 0 } marks
+        && marks.TrueForAll(mark => mark.Version > 0 && mark.Version <= _storage.Versions.RemoteVersionACK);
+
     private bool TakesBackWhatWasLeft(Profile server)
     {
         if (!IsChoiceOpen || ReadCommon(server, "installedAt") is not { } beganAt || !_earlier.GiveBack(beganAt))
@@ -413,6 +425,10 @@ public sealed class ProfileExchange : IProfileExchange
             && ReadCommon(server, "extensions", _storage.PlayedKey) is { } known
             && PlayMark.Parse(known).Includes(PlayMark.Parse(played));
     }
+
+    private static List<PlayMark> ReadPlayMarks(Profile server) => ReadCommon(server, "extensions") is { } extensions
+        ? [.. StorageManager.FindPlayMarks(JsonNode.Parse(extensions)!.AsObject().Select(static entry => KeyValuePair.Create(entry.Key, $"{entry.Value}"))).Select(static mark => mark.Value)]
+        : [];
 
     private static string? ReadCommon(Profile profile, params ReadOnlySpan<string> path)
     {

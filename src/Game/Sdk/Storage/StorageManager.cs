@@ -128,9 +128,7 @@ public sealed class StorageManager : IChangeCounter, IDisposable
     public string PlayedKey => PlayedOn + _roots.Find<StorageCommon>()?.DeviceId;
 
     /// <summary>Of all devices on which somebody has played with this save.</summary>
-    internal IEnumerable<KeyValuePair<string, PlayMark>> PlayMarks => GetStorage<StorageCommon>().Extensions
-        .Where(static entry => entry.Key.StartsWith(PlayedOn, StringComparison.Ordinal))
-        .Select(static entry => KeyValuePair.Create(entry.Key, PlayMark.Parse(entry.Value)));
+    internal IEnumerable<KeyValuePair<string, PlayMark>> PlayMarks => FindPlayMarks(GetStorage<StorageCommon>().Extensions);
 
     /// <summary>Takes the root records, in the order in which they are saved, and loads the save into them.</summary>
     public void Init(params IEnumerable<StorageBase> roots)
@@ -243,6 +241,11 @@ public sealed class StorageManager : IChangeCounter, IDisposable
             .DefaultIfEmpty()
             .Max();
     }
+
+    /// <summary>Among all that a save notes beside its records.</summary>
+    internal static IEnumerable<KeyValuePair<string, PlayMark>> FindPlayMarks(IEnumerable<KeyValuePair<string, string>> extensions) => extensions
+        .Where(static entry => entry.Key.StartsWith(PlayedOn, StringComparison.Ordinal))
+        .Select(static entry => KeyValuePair.Create(entry.Key, PlayMark.Parse(entry.Value)));
 
     /// <summary>The save waits here under a name until its player is back. The next save puts it in safety.</summary>
     public void PutAway(string name)
