@@ -351,8 +351,7 @@ public sealed class ProfileExchange : IProfileExchange
     /// The server has lost its state. Since then, another device has brought an older save, which lacks what was played last, be it here or
     /// elsewhere.
     /// </summary>
-    private bool HasLostPlay(Profile server) => HasLostState(server)
-        && _storage.PlayMarks.Any(mark => ReadCommon(server, "extensions", mark.Key) is not { } known || mark.Value.IsAfter(PlayMark.Parse(known)));
+    private bool HasLostPlay(Profile server) => HasLostState(server) && _storage.FindPlayBeyond(ReadPlayMarks(server)).Any();
 
     private bool HasLostState(Profile server) =>
         server.Version < _storage.Versions.RemoteVersionACK
@@ -363,7 +362,7 @@ public sealed class ProfileExchange : IProfileExchange
         !HasLostState(server)
         && ReadCommon(server, "installedAt") == Text(_storage.GetStorage<StorageCommon>().InstalledAt)
         && ReadPlayMarks(server) is { Count: > 0 } marks
-        && marks.TrueForAll(mark => mark.Version > 0 && mark.Version <= _storage.Versions.RemoteVersionACK);
+        && marks.Values.All(mark => mark.Version > 0 && mark.Version <= _storage.Versions.RemoteVersionACK);
 
     private bool TakesBackWhatWasLeft(Profile server)
     {
@@ -422,22 +421,24 @@ public sealed class ProfileExchange : IProfileExchange
     {
         _storage.SaveToLocal();
         return Marks.TryGetValue(_storage.PlayedKey, out var played)
-            && ReadCommon(server, "extensions", _storage.PlayedKey) is { } known
-            && PlayMark.Parse(known).Includes(PlayMark.Parse(played));
+            && ReadPlayMarks(server).TryGetValue(_storage.PlayedKey, out var known)
+            && known.Includes(PlayMark.Parse(played));
     }
 
-    private static List<PlayMark> ReadPlayMarks(Profile server) => ReadCommon(server, "extensions") is { } extensions
-        ? [.. StorageManager.FindPlayMarks(JsonNode.Parse(extensions)!.AsObject().Select(static entry => KeyValuePair.Create(entry.Key, $"{entry.Value}"))).Select(static mark => mark.Value)]
+    private static Dictionary<string, PlayMark> ReadPlayMarks(Profile profile) => FindCommon(profile, "extensions") is JsonObject extensions
+        ? StorageManager.FindPlayMarks(extensions.Select(static entry => KeyValuePair.Create(entry.Key, $"{entry.Value}"))).ToDictionary()
         : [];
 
-    private static string? ReadCommon(Profile profile, params ReadOnlySpan<string> path)
+    private static string? ReadCommon(Profile profile, params ReadOnlySpan<string> path) => FindCommon(profile, path)?.ToString();
+
+    private static JsonNode? FindCommon(Profile profile, params ReadOnlySpan<string> path)
     {
         try
         {
             var found = JsonNode.Parse(profile.Json)?["StorageCommon"];
             foreach (var name in path)
                 found = found?[name];
-            return found?.ToString();
+            return found;
         }
         catch (Exception failure) when (failure is JsonException or InvalidOperationException)
         {

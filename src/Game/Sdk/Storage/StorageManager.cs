@@ -128,7 +128,7 @@ public sealed class StorageManager : IChangeCounter, IDisposable
     public string PlayedKey => PlayedOn + _roots.Find<StorageCommon>()?.DeviceId;
 
     /// <summary>Of all devices on which somebody has played with this save.</summary>
-    internal IEnumerable<KeyValuePair<string, PlayMark>> PlayMarks => FindPlayMarks(GetStorage<StorageCommon>().Extensions);
+    private IEnumerable<KeyValuePair<string, PlayMark>> PlayMarks => FindPlayMarks(GetStorage<StorageCommon>().Extensions);
 
     /// <summary>Takes the root records, in the order in which they are saved, and loads the save into them.</summary>
     public void Init(params IEnumerable<StorageBase> roots)
@@ -234,13 +234,14 @@ public sealed class StorageManager : IChangeCounter, IDisposable
     public ulong FindPlayedAtApartFrom(StorageManager other)
     {
         var isSameKitchen = GetStorage<StorageCommon>().InstalledAt == other.GetStorage<StorageCommon>().InstalledAt;
-        var shared = isSameKitchen ? other.PlayMarks.ToDictionary() : [];
-        return PlayMarks
-            .Where(mark => !shared.TryGetValue(mark.Key, out var known) || mark.Value.IsAfter(known))
-            .Select(static mark => mark.Value.At)
-            .DefaultIfEmpty()
-            .Max();
+        return FindPlayBeyond(isSameKitchen ? other.PlayMarks.ToDictionary() : []).Select(static mark => mark.At).DefaultIfEmpty().Max();
     }
+
+    /// <summary>What was played with this save, on whatever device, and is not in another one.</summary>
+    /// <param name="other">The marks of that one.</param>
+    internal IEnumerable<PlayMark> FindPlayBeyond(Dictionary<string, PlayMark> other) => PlayMarks
+        .Where(mark => !other.TryGetValue(mark.Key, out var known) || mark.Value.IsAfter(known))
+        .Select(static mark => mark.Value);
 
     /// <summary>Among all that a save notes beside its records.</summary>
     internal static IEnumerable<KeyValuePair<string, PlayMark>> FindPlayMarks(IEnumerable<KeyValuePair<string, string>> extensions) => extensions
